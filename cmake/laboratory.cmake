@@ -1,0 +1,83 @@
+# How the laboratory's modules are built. A folder's CMakeLists.txt says what it has; how is said here, once.
+
+if(NOT CMAKE_BUILD_TYPE)
+    set(CMAKE_BUILD_TYPE RelWithDebInfo)
+endif()
+option(LAB_SANITIZE "Build everything under the address and undefined-behaviour sanitizers" OFF)
+
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_STANDARD_REQUIRED ON)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_POSITION_INDEPENDENT_CODE ON)
+
+# The program, its libraries and its plug-ins stand in one directory, its sounds beside it.
+set(LAB_BIN ${CMAKE_BINARY_DIR}/bin)
+set(LAB_WAVES ${CMAKE_BINARY_DIR}/waves)
+set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${LAB_BIN})
+set(CMAKE_LIBRARY_OUTPUT_DIRECTORY ${LAB_BIN})
+set(CMAKE_BUILD_RPATH_USE_ORIGIN ON)
+
+find_program(CCACHE ccache)
+if(CCACHE)
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
+endif()
+find_program(WINDRES x86_64-w64-mingw32-windres REQUIRED)
+
+# Asserts stay in: they cost little, and a broken promise must not pass for a result.
+set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O2 -g1")
+add_compile_options(-Wall -Wextra -Werror -Woverloaded-virtual -Wno-missing-field-initializers)
+if(LAB_SANITIZE)
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
+    add_link_options(-fsanitize=address,undefined)
+endif()
+include_directories(${CMAKE_SOURCE_DIR})
+
+# lab_library(NAME [FILE name.dll] SOURCES … [LIBS …] [RESOURCES script.rc])
+# A shared library. FILE is its name on disk where something looks it up by that name.
+function(lab_library name)
+    cmake_parse_arguments(ARG "" "FILE;RESOURCES" "SOURCES;LIBS" ${ARGN})
+    add_library(${name} SHARED ${ARG_SOURCES})
+    target_link_libraries(${name} PUBLIC ${ARG_LIBS})
+    if(ARG_FILE)
+        set_target_properties(${name} PROPERTIES PREFIX "" SUFFIX "" OUTPUT_NAME ${ARG_FILE})
+    endif()
+    if(ARG_RESOURCES)
+        lab_resources(${name} ${ARG_RESOURCES})
+    endif()
+endfunction()
+
+# lab_resources(TARGET script.rc): compiles the resource script and embeds it in the module, where TModule finds it.
+# Pictures that lab_pictures draws for the target are found by the script under their bare names.
+function(lab_resources target script)
+    get_filename_component(base ${script} NAME_WE)
+    set(compiled ${CMAKE_CURRENT_BINARY_DIR}/${base}.res)
+    set(embedding ${CMAKE_CURRENT_BINARY_DIR}/${base}_resources.cpp)
+    get_filename_component(path ${script} ABSOLUTE)
+    get_filename_component(folder ${path} DIRECTORY)
+    add_custom_command(
+        OUTPUT ${compiled}
+        COMMAND ${WINDRES} --preprocessor=gcc --preprocessor-arg=-E --preprocessor-arg=-xc-header
+                --preprocessor-arg=-DRC_INVOKED -c 65001 -I ${CMAKE_SOURCE_DIR} -I ${folder}
+                -I ${CMAKE_CURRENT_BINARY_DIR}/pictures -O res ${path} ${compiled}
+        DEPENDS ${path} $<TARGET_PROPERTY:${target},LAB_RESOURCE_INPUTS>
+        VERBATIM)
+    file(CONFIGURE OUTPUT ${embedding} @ONLY CONTENT [[
+asm(".section .winres,\"aR\",@progbits\n"
+    ".balign 4\n"
+    ".incbin \"@compiled@\"\n"
+    ".previous\n");
+]])
+    set_source_files_properties(${embedding} PROPERTIES OBJECT_DEPENDS ${compiled})
+    target_sources(${target} PRIVATE ${embedding})
+endfunction()
+
+# lab_test(NAME SOURCES … [LIBS …]): one GoogleTest program, run as one test.
+find_package(GTest REQUIRED)
+function(lab_test name)
+    cmake_parse_arguments(ARG "" "" "SOURCES;LIBS" ${ARGN})
+    add_executable(${name} ${ARG_SOURCES})
+    target_link_libraries(${name} PRIVATE ${ARG_LIBS} GTest::gtest_main)
+    set_target_properties(${name} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/tests
+                                             BUILD_RPATH ${LAB_BIN})
+    add_test(NAME ${name} COMMAND ${name})
+endfunction()

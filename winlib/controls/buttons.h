@@ -1,0 +1,94 @@
+#pragma once
+
+#include "winlib/controls/control.h"
+
+class TGroupBox;
+
+class TButton : public TControl
+{
+public:
+    TButton(TWindow* parent, int id, const char* text, int x, int y, int w, int h, bool isDefault = false,
+            TModule* module = nullptr);
+    TButton(TWindow* dialog, int id, TModule* module = nullptr);
+    ~TButton() override;
+
+    void SetupWindow() override;
+    const char* GetClassName() override { return "BUTTON"; }
+    LRESULT DefWindowProc(const TMsg& msg) override;
+
+    // The one that Enter presses now: the button with the focus, else the one made as default.
+    bool IsCurrentDefault() const;
+    bool IsMadeDefault() const { return madeDefault_; }
+
+protected:
+    void PaintControl(TDC& dc) override;
+    bool IsPressed() const { return pressed_; }
+    virtual void Clicked(); // the mouse or Space let go over the button
+
+private:
+    void Press(bool down);
+    bool madeDefault_ = false;
+    bool pressed_ = false;
+    bool tracking_ = false;
+};
+
+// Toggles before BN_CLICKED. Checking a member of a group unchecks its others, moves the tab stop to it and,
+// through SetCheck or a click but not through BM_SETCHECK, calls the group's SelectionChanged.
+class TCheckBox : public TButton
+{
+public:
+    TCheckBox(TWindow* parent, int id, const char* text, int x, int y, int w, int h,
+              TGroupBox* group = nullptr, TModule* module = nullptr);
+    TCheckBox(TWindow* dialog, int id, TGroupBox* group = nullptr, TModule* module = nullptr);
+    ~TCheckBox() override;
+
+    const char* GetClassName() override { return "BorCheck"; }
+    LRESULT DefWindowProc(const TMsg& msg) override;
+
+    bool GetCheck() const { return checked_; }
+    void SetCheck(bool on);
+    TGroupBox* GetGroup() const { return group_; }
+
+protected:
+    void PaintControl(TDC& dc) override;
+    void Clicked() override;
+
+private:
+    friend class TGroupBox;
+    void StoreCheck(bool on);
+    TGroupBox* group_ = nullptr;
+    bool checked_ = false;
+    bool doubleClicked_ = false;
+};
+
+class TRadioButton : public TCheckBox
+{
+public:
+    TRadioButton(TWindow* parent, int id, const char* text, int x, int y, int w, int h,
+                 TGroupBox* group = nullptr, TModule* module = nullptr);
+    TRadioButton(TWindow* dialog, int id, TGroupBox* group = nullptr, TModule* module = nullptr);
+    const char* GetClassName() override { return "BorRadio"; }
+
+protected:
+    void PaintControl(TDC& dc) override;
+};
+
+// A frame with a caption, and the set that radio buttons exclude each other in. Lets the mouse through.
+class TGroupBox : public TControl
+{
+public:
+    TGroupBox(TWindow* parent, int id, const char* text, int x, int y, int w, int h,
+              TModule* module = nullptr);
+    TGroupBox(TWindow* dialog, int id, TModule* module = nullptr);
+    ~TGroupBox() override;
+
+    LRESULT DefWindowProc(const TMsg& msg) override;
+    virtual void SelectionChanged(int id);
+
+protected:
+    void PaintControl(TDC& dc) override;
+
+private:
+    friend class TCheckBox;
+    std::vector<TCheckBox*> members_;
+};

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "winlib/frames/frame_window.h"
+
+class TMDIClient;
+
+// A frame inside the MDI client. Deleted when closed. A maximised child takes place and size from
+// WM_GETMINMAXINFO.
+class TMDIChild : public virtual TFrameWindow
+{
+public:
+    TMDIChild(TMDIClient& parent, const char* title = "", TWindow* client = nullptr,
+              bool shrinkToClient = false, TModule* module = nullptr);
+    ~TMDIChild() override;
+
+    void SetupWindow() override;
+    bool Find(TEventInfo& e) override;
+    LRESULT DefWindowProc(const TMsg& msg) override;
+
+protected:
+    TMDIChild();
+    void InitMDIChild(TMDIClient& parent, const char* title, TWindow* client, bool shrinkToClient,
+                      TModule* module = nullptr);
+};
+
+// Holds the MDI children: places new ones in a cascade, activates, tiles and arranges them. Minimised
+// children stand as captions at the bottom edge.
+class TMDIClient : public virtual TWindow
+{
+public:
+    explicit TMDIClient(TModule* module = nullptr);
+    ~TMDIClient() override;
+
+    void SetupWindow() override;
+    bool Find(TEventInfo& e) override;
+    LRESULT DefWindowProc(const TMsg& msg) override;
+
+    TMDIChild* GetActiveMDIChild() const;
+    void ActivateChild(TMDIChild& child);
+    std::vector<TMDIChild*> MDIChildren() const;
+
+    // Destroys all children if each one's CanClose agrees. None of them gets WM_CLOSE.
+    bool CloseChildren();
+    void CascadeChildren();
+    void TileChildren(bool horizontally);
+    void ArrangeIcons();
+
+private:
+    struct TMDIData;
+    std::unique_ptr<TMDIData> mdiData_;
+};
+
+// A main window with an MDI client.
+class TMDIFrame : public virtual TFrameWindow
+{
+public:
+    TMDIFrame(const char* title, const TResId& menu, TMDIClient& client, TModule* module = nullptr);
+
+    bool Find(TEventInfo& e) override;
+    LRESULT DefWindowProc(const TMsg& msg) override;
+    TMDIClient* GetMDIClient() const;
+
+protected:
+    TMDIFrame();
+    TWindow* CommandTarget() override;
+};
+
+enum class THintMode { None, Selected, Over }; // Over: bar buttons show hints when the mouse enters them
+enum class TLocation { Top, Bottom };
+
+// An MDI frame with bars at its edges. With menu tracking the status bar shows hints of menu items: the
+// STRING of the command id; for a pop-up, of its first item's id − 1.
+class TDecoratedMDIFrame : public TMDIFrame
+{
+public:
+    TDecoratedMDIFrame(const char* title, const TResId& menu, TMDIClient& client,
+                       bool trackMenuSelection = false, TModule* module = nullptr);
+    ~TDecoratedMDIFrame() override;
+
+    void SetupWindow() override;
+    bool Find(TEventInfo& e) override;
+    LRESULT DefWindowProc(const TMsg& msg) override;
+
+    void Insert(TWindow& decoration, TLocation location);
+    void SetHintMode(THintMode mode) { hintMode_ = mode; }
+    THintMode GetHintMode() const { return hintMode_; }
+    void ShowCommandHint(int command); // 0: none
+
+private:
+    std::vector<std::pair<TWindow*, TLocation>> decorations_;
+    bool trackMenuSelection_ = false;
+    THintMode hintMode_ = THintMode::Selected;
+};
+
+using TOleMDIFrame = TDecoratedMDIFrame;
