@@ -24,6 +24,9 @@ inline constexpr uint WM_FONTCHANGE = 0x001D;
 inline constexpr uint WM_MOUSEACTIVATE = 0x0021;
 inline constexpr uint WM_GETMINMAXINFO = 0x0024;
 inline constexpr uint WM_SETFONT = 0x0030;
+// To DefWindowProc, from Create, before the window has a surface: frames settle the wishes in Attr (default
+// places, the client's size).
+inline constexpr uint WM_NCCREATE = 0x0081;
 inline constexpr uint WM_NCCALCSIZE =
     0x0083; // LPARAM: TRect*, the window in its own coordinates → its client area
 inline constexpr uint WM_NCHITTEST = 0x0084; // LPARAM: screen point; answers an HT… code
@@ -58,6 +61,7 @@ inline constexpr uint WM_USER = 0x0400;
 // Messages to controls
 inline constexpr uint BM_GETCHECK = 0x00F0;
 inline constexpr uint BM_SETCHECK = 0x00F1;
+inline constexpr uint BM_CLICK = 0x00F5; // to buttons: what a click of the mouse does
 
 // Notifications of controls
 inline constexpr uint BN_CLICKED = 0;
