@@ -1,0 +1,178 @@
+#include "winlib/values/text.h"
+
+#include <cstdarg>
+#include <cstdio>
+#include <optional>
+
+string Format(const char* format, ...)
+{
+    va_list arguments;
+    va_start(arguments, format);
+    va_list again;
+    va_copy(again, arguments);
+    const int length = vsnprintf(nullptr, 0, format, arguments);
+    va_end(arguments);
+    string text(length > 0 ? length : 0, '\0');
+    if (length > 0)
+        vsnprintf(text.data(), text.size() + 1, format, again);
+    va_end(again);
+    return text;
+}
+
+namespace
+{
+
+// One "%…" of a format, taken apart.
+struct TConversion {
+    string flags;
+    std::optional<int> width;
+    std::optional<int> precision;
+    char kind = 0; // 'd', 'f', 's' …
+
+    // The same conversion for an argument whose length modifier is ours.
+    string For(const char* length) const
+    {
+        string made = "%" + flags;
+        if (width)
+            made += std::to_string(*width);
+        if (precision)
+            made += "." + std::to_string(*precision);
+        return made + length + kind;
+    }
+};
+
+bool IsDigit(char c)
+{
+    return c >= '0' && c <= '9';
+}
+
+// A text read from left to right.
+class TFormatReader
+{
+public:
+    explicit TFormatReader(const string& text) : text_(text) {}
+
+    bool AtEnd() const { return position_ == text_.size(); }
+    char Peek() const { return AtEnd() ? '\0' : text_[position_]; }
+    char Next() { return AtEnd() ? '\0' : text_[position_++]; }
+
+    string WhileIn(const char* set)
+    {
+        const size_t begin = position_;
+        position_ = std::min(text_.find_first_not_of(set, begin), text_.size());
+        return text_.substr(begin, position_ - begin);
+    }
+
+    // What follows a "%". Nothing for widths beyond reason and for "*", which would take a further argument.
+    std::optional<TConversion> Conversion()
+    {
+        TConversion found;
+        found.flags = WhileIn("-+ #0");
+        if (IsDigit(Peek()) && !Number(found.width))
+            return {};
+        if (Peek() == '.') {
+            Next();
+            if (!Number(found.precision))
+                return {};
+        }
+        WhileIn("hlLqjzt");
+        found.kind = Next();
+        return found;
+    }
+
+private:
+    bool Number(std::optional<int>& number)
+    {
+        const string digits = WhileIn("0123456789");
+        if (digits.size() > 3)
+            return false;
+        number = digits.empty() ? 0 : std::stoi(digits);
+        return true;
+    }
+
+    const string& text_;
+    size_t position_ = 0;
+};
+
+// Runs the format for one argument: `print` answers the text of a conversion, or nothing when the argument is
+// of another kind.
+template <class TPrint>
+string Apply(const string& format, TPrint print)
+{
+    string text;
+    bool used = false;
+    for (TFormatReader reader(format); !reader.AtEnd();) {
+        const char c = reader.Next();
+        if (c != '%') {
+            text += c;
+            continue;
+        }
+        if (reader.Peek() == '%') {
+            text += reader.Next();
+            continue;
+        }
+        const std::optional<TConversion> conversion = reader.Conversion();
+        const std::optional<string> value =
+            conversion && !used ? print(*conversion) : std::optional<string>();
+        if (!value)
+            return format;
+        text += *value;
+        used = true;
+    }
+    return text;
+}
+
+bool IsOneOf(char kind, const char* kinds)
+{
+    return kind != '\0' && std::string_view(kinds).find(kind) != std::string_view::npos;
+}
+
+// The formats below are built from checked parts.
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wformat-nonliteral"
+
+std::optional<string> PrintDouble(const TConversion& conversion, double value)
+{
+    if (!IsOneOf(conversion.kind, "fFeEgGaA"))
+        return {};
+    return Format(conversion.For("").c_str(), value);
+}
+
+std::optional<string> PrintInt(const TConversion& conversion, int value)
+{
+    if (!IsOneOf(conversion.kind, "diuxXo"))
+        return {};
+    return Format(conversion.For("").c_str(), value);
+}
+
+#pragma GCC diagnostic pop
+
+std::optional<string> PrintText(const TConversion& conversion, const string& value)
+{
+    if (conversion.kind != 's')
+        return {};
+    string text = conversion.precision ? FirstChars(value, *conversion.precision) : value;
+    const size_t width = conversion.width.value_or(0);
+    const size_t count = CharCount(text);
+    if (count >= width)
+        return text;
+    const string blanks(width - count, ' ');
+    return conversion.flags.find('-') != string::npos ? text + blanks : blanks + text;
+}
+
+} // namespace
+
+string FormatValue(const string& format, double value)
+{
+    return Apply(format, [&](const TConversion& conversion) { return PrintDouble(conversion, value); });
+}
+
+string FormatValue(const string& format, int value)
+{
+    return Apply(format, [&](const TConversion& conversion) { return PrintInt(conversion, value); });
+}
+
+string FormatValue(const string& format, const string& value)
+{
+    return Apply(format, [&](const TConversion& conversion) { return PrintText(conversion, value); });
+}
