@@ -86,7 +86,13 @@ public:
 
     // The menu stays the window layer's; the host compares and takes over what changed.
     virtual void SetMenuBar(TNativeId id, const TMenu* menu) = 0;
-    virtual void OpenPopupMenu(TNativeId id, const TMenu& menu, const TPoint& screen) = 0;
+    // Opens the menu bar's pop-up with this access letter; without one (0) selects the bar's first item.
+    virtual void OpenMenuBar(TNativeId id, char32_t letter) = 0;
+    // While a modal window is open, the menu bars of the others do not react.
+    virtual void BlockMenuBar(TNativeId id, bool blocked) = 0;
+    // A press inside `keepOpen` (screen) does not close it.
+    virtual void OpenPopupMenu(TNativeId id, const TMenu& menu, const TPoint& screen,
+                               const TRect* keepOpen = nullptr) = 0;
     virtual void AskForFile(TNativeId owner, const TFileQuestion& question) = 0;
 
     // The picture stays valid and its address the same until the next call for this window.
