@@ -1,0 +1,70 @@
+#include "qlmislib/bitmaps.h"
+
+#include "qlmislib/message_box.h"
+
+#include <bit>
+
+extern "C" void* __dso_handle; // its address lies inside this very library
+
+TModule* GetCursorsModule()
+{
+    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
+    return module.get();
+}
+
+TMemoryDCx::TMemoryDCx(TBitmap* bitmap, const TPoint& origin)
+{
+    SetBkMode(TRANSPARENT);
+    SetViewportOrg(origin);
+    if (bitmap)
+        SelectObject(*bitmap);
+}
+
+TMemoryDCx::TMemoryDCx(const TDC& compatible) : TMemoryDC(compatible)
+{
+    SetBkMode(TRANSPARENT);
+}
+
+TBitmap* MakeBitmap(const TSize& size, bool monochrome)
+{
+    return new TBitmap(size, monochrome);
+}
+
+TBitmap* MakeBitmap(HINSTANCE instance, int id, bool deviceDependent)
+{
+    TModule* const module = TModule::FromInstance(instance);
+    if (module && module->HasBitmap(id))
+        return new TBitmap(*module, id, deviceDependent);
+    const string text = Format("Can't load a bitmap from resource #%d\nat module %s", id,
+                               module ? module->GetFileName().c_str() : "");
+    QLMMessageBox(static_cast<HWND>(nullptr), text.c_str(), "", MB_OK | MB_ICONEXCLAMATION);
+    return new TBitmap(TSize(1, 1));
+}
+
+void DrawBitmap(TDC& dc, const TBitmap& bitmap, const TPoint& at)
+{
+    TMemoryDC source(dc);
+    source.SelectObject(bitmap);
+    dc.BitBlt(TRect(at, bitmap.Size()), source, TPoint());
+}
+
+void InvertBitmap(TBitmap& bitmap)
+{
+    const TBitmap copy(bitmap);
+    TMemoryDC source;
+    source.SelectObject(copy);
+    TMemoryDC target;
+    target.SelectObject(bitmap);
+    target.BitBlt(TRect(TPoint(), bitmap.Size()), source, TPoint(), NOTSRCCOPY);
+}
+
+TSize LoadBitmapSize(int id, TModule* module)
+{
+    const std::unique_ptr<TBitmap> bitmap(MakeBitmap(module ? module->GetInstance() : nullptr, id, false));
+    return bitmap->Size();
+}
+
+int TBitMask::GetLeastNo() const
+{
+    return std::countr_zero(mask);
+}
