@@ -1,0 +1,27 @@
+#pragma once
+
+#include "winlib/values/geometry.h"
+
+struct TIntRange {
+    int first = 0;
+    int second = 0;
+    constexpr bool operator==(const TIntRange&) const = default;
+};
+
+struct TFraction {
+    int numerator = 1;
+    int denominator = 1;
+};
+
+// Angles count counter-clockwise, although the screen's y axis points down.
+
+// The direction of a vector, brought into the turn that starts at `from`. That of (0, 0) is 0.
+double Angle(const TPoint& vector, double from);
+TPoint PointFrom(double length, double angle);
+
+// The nearest point of the segment a–b.
+TPoint GetNearestPoint(const TPoint& p, const TPoint& a, const TPoint& b);
+
+int GetTwoDigitNumber(const char* digits);
+int RoundUpToMultiple(int a, int b); // b > 0
+int RoundDownToMultiple(int a, int b);
