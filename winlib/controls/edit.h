@@ -2,14 +2,14 @@
 
 #include "winlib/controls/control.h"
 
-// A box for text, without margins. EN_CHANGE comes also when code sets the text. Colours and brush come from
-// the parent's WM_CTLCOLOR at every paint.
+// A box for one line of text, without margins. EN_CHANGE comes also when code sets the text. Colours and
+// brush come from the parent's WM_CTLCOLOR at every paint.
 class TEdit : public TControl
 {
 public:
-    // `textLimit` is the number of characters + 1; 0: no limit.
+    // `textLimit` is the number of characters that can be typed + 1; 0 and 1: no limit.
     TEdit(TWindow* parent, int id, const char* text, int x, int y, int w, int h, uint textLimit = 0,
-          bool multiline = false, TModule* module = nullptr);
+          TModule* module = nullptr);
     TEdit(TWindow* dialog, int id, uint textLimit = 0, TModule* module = nullptr);
     ~TEdit() override;
 

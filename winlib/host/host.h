@@ -106,8 +106,15 @@ public:
     virtual void WakeUp() = 0;               // from any thread; sticks until the next wait
     virtual void Pause(int milliseconds) = 0;
 
+    // What was copied last. A host without a clipboard of the machine's keeps it inside the program.
+    virtual string ClipboardText() { return clipboardText_; }
+    virtual void SetClipboardText(const string& text) { clipboardText_ = text; }
+
     virtual std::uint32_t Ticks() = 0;
     virtual std::vector<TRect> Screens() = 0; // the first is the main one
+
+private:
+    string clipboardText_;
 };
 
 // Set once by the entry point or a test desk, before anything else.
