@@ -91,6 +91,10 @@
 
 #define IDC_ARROW 32512
 #define IDC_WAIT 32514
+#define IDC_SIZENWSE 32642
+#define IDC_SIZENESW 32643
+#define IDC_SIZEWE 32644
+#define IDC_SIZENS 32645
 
 /* Commands of the window layer's own frames */
 #define CM_EXIT 24310

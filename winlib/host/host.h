@@ -97,7 +97,7 @@ public:
 
     // The picture stays valid and its address the same until the next call for this window.
     virtual void ShowPicture(TNativeId id, const TSurface& picture, const std::vector<TRect>& changed) = 0;
-    // Null: the system's pointer `system` (IDC_ARROW, IDC_WAIT).
+    // Null: the system's pointer `system` (IDC_ARROW, IDC_WAIT, or IDC_SIZE… over borders).
     virtual void SetPointer(TNativeId id, const TCursorImage* image, int system) = 0;
 
     // Appends records with PostHostEvent; never waits.

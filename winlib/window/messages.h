@@ -54,6 +54,9 @@ inline constexpr uint WM_RBUTTONDOWN = 0x0204;
 inline constexpr uint WM_RBUTTONUP = 0x0205;
 inline constexpr uint WM_RBUTTONDBLCLK = 0x0206;
 inline constexpr uint WM_MOUSEWHEEL = 0x020A; // WPARAM: steps, signed; LPARAM: client point
+// To a parent's DefWindowProc, after a child (WPARAM) has appeared (LPARAM 1: created visible, or shown) or
+// gone (0: hidden, or destroyed). An MDI client passes the activation on.
+inline constexpr uint WM_CHILDSHOWN = 0x0210;
 inline constexpr uint WM_MDIDESTROY = 0x0221;
 inline constexpr uint WM_MDIACTIVATE = 0x0222; // to the client: WPARAM names the child
 inline constexpr uint WM_USER = 0x0400;
@@ -100,7 +103,8 @@ inline constexpr uint SWP_SHOWWINDOW = 0x0040;
 inline constexpr uint SWP_HIDEWINDOW = 0x0080;
 inline constexpr uint SWP_NOOWNERZORDER = 0x0200;
 
-// System commands. Callers mask the low four bits.
+// System commands. Callers mask the low four bits. ShowWindow minimises, maximises and restores child windows
+// through their DefWindowProc with WM_SYSCOMMAND: their frames know the places.
 inline constexpr uint SC_SIZE = 0xF000;
 inline constexpr uint SC_MOVE = 0xF010;
 inline constexpr uint SC_MINIMIZE = 0xF020;

@@ -28,8 +28,9 @@ struct TWindowData {
 
     TWindow& window;
     HWND handle = nullptr;
-    TWindow* parent = nullptr;      // the owner, for a top-level window
-    std::vector<TWindow*> children; // in construction order; owned windows are among them
+    TWindow* parent = nullptr;       // the owner, for a top-level window
+    std::vector<TWindow*> children;  // in construction order; owned windows are among them
+    TWindow* clientWindow = nullptr; // a frame's; forgotten when that window leaves the list of children
     TModule* module = nullptr;
     string caption;
 
@@ -90,6 +91,9 @@ void NotifyWindow(TWindow& control, uint notification);
 // Puts the window to a place of its state without touching Attr; sends WM_SIZE and WM_MOVE like SetWindowPos.
 // For frames that arrange minimised or maximised children.
 void PlaceWindow(TWindow& window, const TRect& outer);
+
+// Moves a window that has no handle yet from its parent's list to the end of another's.
+void AdoptWindow(TWindow& parent, TWindow& child);
 
 // The top-level window that a window lies in (itself, for one), and the one with a native window behind it.
 TWindow* TopLevelOf(TWindow* window);
