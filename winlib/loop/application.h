@@ -4,6 +4,7 @@
 #include "winlib/window/messages.h"
 
 #include <exception>
+#include <functional>
 #include <memory>
 
 class TFrameWindow;
@@ -57,7 +58,9 @@ public:
     // No handler and no step is on the stack: late deletions and unloading of modules may happen.
     bool IsOutermost() const;
 
-    void LateDelete(TWindow* window); // when no handler is on the stack
+    // Both wait until no handler is on the stack and no exception is alive.
+    void LateDelete(TWindow* window);
+    void RunLate(std::function<void()> work); // unloading of modules, for one
 };
 
 // While it lives, the other top-level windows get no input. Leaves with any exception.

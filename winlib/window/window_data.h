@@ -10,16 +10,16 @@
 // What the window layer keeps about each window. Frames and controls read it through TWindow::WindowData();
 // what they may set says so.
 
+class TFrameWindow;
 using TNativeId = int;
 
-// How a window without a parent's client area to stand in gets to the screen.
+// How a window gets to the screen.
 enum class TWindowKind {
-    Automatic, // Child with WS_CHILD and a parent; Panel with an owner; else Main with a caption, Splash
-               // without
+    Automatic, // Child with WS_CHILD and a parent; Panel with an owner; Main with a caption; else Dialog
     Child,
     Main,   // a native window with the desktop's title bar, which is in no rectangle of ours
     Dialog, // a native window whose frame the window layer paints
-    Splash, // a bare native window above all others
+    Splash, // a bare native window above all others, never active
     Panel   // stands in the picture of its owner's native window, above all else in it
 };
 
@@ -35,6 +35,8 @@ struct TWindowData {
     string caption;
 
     // To be set by constructors of frames, dialogs and controls.
+    TFrameWindow* frame = nullptr; // every TFrameWindow sets itself: frames are clamped by WM_GETMINMAXINFO,
+                                   // get WM_SIZE at creation and are no tab stops
     TWindowKind wishedKind = TWindowKind::Automatic;
     bool createdWithParent = true; // false: only its own Create() creates it (dialogs)
     bool mouseThrough = false;     // the window behind gets the mouse (group boxes)
@@ -43,7 +45,7 @@ struct TWindowData {
     TWindowKind kind = TWindowKind::Child;
     TNativeId native = 0;              // of main windows, dialogs and splashes
     std::vector<TWindow*> stack;       // the living child windows, lowest first
-    std::vector<TWindow*> owned;       // the living owned top-level windows, lowest first
+    std::vector<TWindow*> panels;      // of a native window: the living panels in its picture, lowest first
     std::shared_ptr<TSurface> surface; // the whole window, frame included
     TRect place;  // the outer rectangle now: on the screen, or in the parent's client area. Attr keeps the
                   // normal one
@@ -54,25 +56,30 @@ struct TWindowData {
     bool hasBackground = false;              // else the class brush counts
     std::shared_ptr<const TCursorImage> cursor;
     int systemCursor = 0; // with no image: IDC_ARROW, IDC_WAIT, or 0 for the parent's pointer
-    bool redraw = true;   // WM_SETREDRAW
 
     // What WM_PAINT has to paint, in client pixels.
     TRect damaged;
     bool eraseDamaged = false;
     bool frameDamaged = false; // WM_NCPAINT is due
+    bool paintQueued = false;
 
     // Life.
-    bool isSetUp = false;
     bool isEnding = false; // Destroy is on its way
     bool deleteOnClose = false;
-    int result = 0;
+    HWND triedBy = nullptr; // the parent's handle under which this child was created once
+    int result = 0;         // Destroy's
+
+    // State of the layer itself.
+    bool shown = false;        // as the composer knows it
+    bool wasMaximized = false; // where a minimised window returns to
+    HWND lastActive = nullptr; // of a native window: the top-level window in it that was active last
 
     bool IsTopLevel() const { return kind != TWindowKind::Child; }
     bool IsNative() const { return native != 0; }
 };
 
-// The message that is being handled, innermost first. Notifications and commands have records of their own,
-// so that TWindow::DefaultProcessing knows what to go on with.
+// The message that is being handled. Notifications and commands have records of their own, so that
+// TWindow::DefaultProcessing knows what to go on with.
 struct THandling {
     THandling(HWND window, const TMsg& msg, TEventKind kind);
     ~THandling();
@@ -81,23 +88,25 @@ struct THandling {
     HWND window;
     TMsg msg;
     TEventKind kind;
-    THandling* outer;
+    const THandling* outer;
 };
-const THandling* InnermostHandling(HWND window); // null when it handles nothing
+const THandling* InnermostHandling(); // of all windows; null when no handler is on the stack
 
-// Gives a control's notification to its own table, else to the parent's EvCommand.
+// Gives a control's notification to its own table, else to the parent as WM_COMMAND.
 void NotifyWindow(TWindow& control, uint notification);
+
+// Moves a window (living or not) to another parent; null takes it out of its parent's list, and its owner is
+// then whoever did that. A frame's client comes and goes this way.
+void ReparentWindow(TWindow& window, TWindow* parent);
 
 // Puts the window to a place of its state without touching Attr; sends WM_SIZE and WM_MOVE like SetWindowPos.
 // For frames that arrange minimised or maximised children.
 void PlaceWindow(TWindow& window, const TRect& outer);
 
-// Moves a window that has no handle yet from its parent's list to the end of another's.
-void AdoptWindow(TWindow& parent, TWindow& child);
-
 // The top-level window that a window lies in (itself, for one), and the one with a native window behind it.
 TWindow* TopLevelOf(TWindow* window);
 TWindow* NativeOf(TWindow* window);
+TWindow* WindowOfNative(TNativeId native);
 
-// Asks for WM_NCPAINT, or sends it at once when the window is visible.
+// WM_NCPAINT comes before the next picture.
 void PaintFrameSoon(TWindow& window);
