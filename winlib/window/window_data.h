@@ -95,9 +95,10 @@ const THandling* InnermostHandling(); // of all windows; null when no handler is
 // Gives a control's notification to its own table, else to the parent as WM_COMMAND.
 void NotifyWindow(TWindow& control, uint notification);
 
-// Moves a window (living or not) to another parent; null takes it out of its parent's list, and its owner is
-// then whoever did that. A frame's client comes and goes this way.
-void ReparentWindow(TWindow& window, TWindow* parent);
+// Moves a window that has no handle yet from its parent's list to the end of another's.
+void AdoptWindow(TWindow& parent, TWindow& child);
+// Takes a child, living or not, out of its parent's list; who did that owns it now.
+void ReleaseChild(TWindow& child);
 
 // Puts the window to a place of its state without touching Attr; sends WM_SIZE and WM_MOVE like SetWindowPos.
 // For frames that arrange minimised or maximised children.
