@@ -7,6 +7,9 @@
 #include <memory>
 #include <span>
 
+// An address inside the module that the code is compiled into, for TModule::Containing.
+extern "C" __attribute__((visibility("hidden"))) void* __dso_handle;
+
 // The number or the name of a resource.
 class TResId
 {
@@ -42,7 +45,8 @@ public:
 };
 
 // A program, a shared library or a plug-in, with its resources. They are read from the module's file, so that
-// a plug-in's texts and icons come without running its code.
+// a plug-in's texts and icons come without running its code. The code is unloaded with the last module object
+// that loaded it, as soon as no handler and no exception is alive that may need it.
 class TModule
 {
 public:
@@ -74,6 +78,10 @@ public:
     string VersionText(const char* name) const; // of the version block; empty when there is none
 
 private:
-    struct TData;
-    std::shared_ptr<TData> data_;
+    TModule() = default;
+    void Enlist();
+
+    std::shared_ptr<const struct TModuleFile> file_; // shared by all modules of one file
+    void* code_ = nullptr;
+    bool ownsCode_ = false;
 };

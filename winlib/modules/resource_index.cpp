@@ -1,0 +1,119 @@
+#include "winlib/modules/resource_index.h"
+
+#include "winlib/modules/byte_reader.h"
+
+#include <tuple>
+
+namespace
+{
+
+constexpr std::uint16_t numberFollows = 0xFFFF;
+
+TResourceKey ReadKey(TByteReader& reader)
+{
+    TByteReader ahead = reader;
+    if (ahead.Word() != numberFollows)
+        return TResourceKey::Of(reader.ZeroTerminated());
+    const int number = ahead.Word();
+    reader = ahead;
+    return TResourceKey::Of(number);
+}
+
+} // namespace
+
+string TByteReader::Utf16(size_t units)
+{
+    TByteReader characters(Bytes(units * 2));
+    string text;
+    while (!characters.AtEnd()) {
+        char32_t c = characters.Word();
+        TByteReader ahead = characters;
+        const char32_t next = ahead.Word();
+        if (c >= 0xD800 && c < 0xDC00 && next >= 0xDC00 && next < 0xE000) {
+            c = 0x10000 + ((c - 0xD800) << 10) + (next - 0xDC00);
+            characters = ahead;
+        }
+        AppendChar(text, c);
+    }
+    return text;
+}
+
+string TByteReader::ZeroTerminated()
+{
+    size_t units = 0;
+    TByteReader ahead = *this;
+    while (ahead.Word() != 0)
+        ++units;
+    const string text = Utf16(units);
+    Word();
+    return text;
+}
+
+TResourceKey TResourceKey::Of(const string& name)
+{
+    TResourceKey key;
+    for (size_t position = 0; position < name.size();)
+        AppendChar(key.name, LowerChar(NextChar(name, position)));
+    return key;
+}
+
+bool TResourceKey::operator<(const TResourceKey& other) const
+{
+    return std::make_tuple(name.empty(), std::cref(name), number) <
+           std::make_tuple(other.name.empty(), std::cref(other.name), other.number);
+}
+
+// Each entry: size of the data, size of the header, type, id, (aligned) 16 bytes about versions and language,
+// the data, (aligned). Every script's part begins with an empty entry.
+TResourceIndex::TResourceIndex(std::vector<std::uint8_t> compiled) : compiled_(std::move(compiled))
+{
+    for (TByteReader reader(compiled_); !reader.AtEnd(); reader.AlignTo4()) {
+        const std::uint32_t dataSize = reader.DoubleWord();
+        reader.DoubleWord();
+        const TResourceKey type = ReadKey(reader);
+        const TResourceKey id = ReadKey(reader);
+        reader.AlignTo4();
+        reader.Bytes(16);
+        const auto data = reader.Bytes(dataSize);
+        if (reader.Failed())
+            return;
+        if (type.number != 0 || !type.name.empty())
+            types_[type].emplace(id, data);
+    }
+}
+
+std::optional<std::span<const std::uint8_t>> TResourceIndex::Find(const TResourceKey& type,
+                                                                  const TResourceKey& id) const
+{
+    const auto ids = types_.find(type);
+    if (ids == types_.end())
+        return {};
+    const auto found = ids->second.find(id);
+    if (found == ids->second.end())
+        return {};
+    return found->second;
+}
+
+std::vector<TResourceKey> TResourceIndex::IdsOf(const TResourceKey& type) const
+{
+    std::vector<TResourceKey> keys;
+    if (const auto ids = types_.find(type); ids != types_.end()) {
+        for (const auto& [id, data] : ids->second)
+            keys.push_back(id);
+    }
+    return keys;
+}
+
+// A table holds 16 texts, each as its length and its characters.
+string TResourceIndex::TextOf(int id) const
+{
+    if (id < 0 || id > 0xFFFF)
+        return {};
+    const auto table = Find(TResourceKey::Of(RT_STRING), TResourceKey::Of(id / 16 + 1));
+    if (!table)
+        return {};
+    TByteReader reader(*table);
+    for (int before = id % 16; before > 0; --before)
+        reader.Bytes(2 * reader.Word());
+    return reader.Utf16(reader.Word());
+}
