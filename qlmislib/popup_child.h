@@ -46,6 +46,8 @@ protected:
     void CmPrevFrame();
 
 private:
+    void TakeFreeName(); // frame1, frame2 …
+
     bool shown_ = true; // the panel's own wish
     TPoint defaultPos_;
     TPoint currentPos_;

@@ -15,6 +15,7 @@ public:
     virtual bool IsActive() const;
     virtual bool IsOrdinaryFrame() const { return true; }
     virtual void RestoreFocus();
+    bool CanClose() override; // asks the simulation, which may have something to save
     void Paint(TDC& dc, bool erase, TRect& rect) override;
     bool Find(TEventInfo& e) override;
 

@@ -52,6 +52,7 @@ public:
     void SPChanged(int id, const string& value, bool final);
 
     void PrintHint(const string& text);
+    void PrintNoUserControl(); // that the user has no control now
     void ActivateExtendedHint(int id);
 
     // One simulation window of the process is the active one, or none.
@@ -80,7 +81,7 @@ public:
     void UpdatePopupsTitles();
     TPopupSWChild* GetPopup(HWND window) const;
 
-    // Paints the window and all that is visible in it, its top left corner at `origin`.
+    // Copies the picture of the window and all that is visible in it, its top left corner at `origin`.
     void RenderView(TDC& dc, const TPoint& origin) const;
 
     TPropertyRegistrar<TShowHideBase> showHideItems;
@@ -100,6 +101,10 @@ protected:
 
 private:
     friend class TPopupSWChild; // joins and leaves the list
+
+    // Goes on to the next visible panel after `from` (null: the frame), or back, and behind the last one to
+    // the frame.
+    void ActivateNeighbour(const TPopupSWChild* from, int step);
 
     TModule* simModule_;
     int simResId_;
