@@ -1,0 +1,283 @@
+#include "winlib/host/qt/canvas.h"
+
+#include "winlib/host/qt/conversions.h"
+#include "winlib/host/qt/event_clock.h"
+#include "winlib/host/qt/keys.h"
+#include "winlib/window/messages.h"
+
+#include <QBitmap>
+#include <QCursor>
+#include <QGuiApplication>
+#include <QMouseEvent>
+#include <QPainter>
+#include <QWheelEvent>
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+
+constexpr std::size_t mostRectangles = 64; // beyond, their bounding box is quicker
+constexpr int wheelStep = 120;
+const QColor notYetPictured(192, 192, 192); // where a grown window is ahead of its picture
+
+uint PressedKeys(Qt::MouseButtons buttons, Qt::KeyboardModifiers modifiers)
+{
+    uint keys = 0;
+    if (buttons & Qt::LeftButton)
+        keys |= MK_LBUTTON;
+    if (buttons & Qt::RightButton)
+        keys |= MK_RBUTTON;
+    if (buttons & Qt::MiddleButton)
+        keys |= MK_MBUTTON;
+    if (modifiers & Qt::ShiftModifier)
+        keys |= MK_SHIFT;
+    if (modifiers & Qt::ControlModifier)
+        keys |= MK_CONTROL;
+    return keys;
+}
+
+int ButtonNumber(Qt::MouseButton button)
+{
+    switch (button) {
+    case Qt::LeftButton:
+        return 1;
+    case Qt::RightButton:
+        return 2;
+    case Qt::MiddleButton:
+        return 3;
+    default:
+        return 0;
+    }
+}
+
+Qt::CursorShape SystemPointer(int system)
+{
+    switch (system) {
+    case IDC_WAIT:
+        return Qt::WaitCursor;
+    case IDC_SIZENWSE:
+        return Qt::SizeFDiagCursor;
+    case IDC_SIZENESW:
+        return Qt::SizeBDiagCursor;
+    case IDC_SIZEWE:
+        return Qt::SizeHorCursor;
+    case IDC_SIZENS:
+        return Qt::SizeVerCursor;
+    default:
+        return Qt::ArrowCursor;
+    }
+}
+
+// What the key types; control characters are left to the virtual key.
+char32_t TypedCharacter(const QKeyEvent& event)
+{
+    const QList<uint> typed = event.text().toUcs4();
+    if (typed.isEmpty() || typed[0] < 0x20 || typed[0] == 0x7F)
+        return 0;
+    return typed[0];
+}
+
+} // namespace
+
+TCanvas::TCanvas(TNativeId id, QWidget* parent) : QWidget(parent), id_(id)
+{
+    setAttribute(Qt::WA_OpaquePaintEvent);
+    setAttribute(Qt::WA_NoSystemBackground);
+    setMouseTracking(true);
+    setFocusPolicy(Qt::StrongFocus);
+}
+
+void TCanvas::ShowPicture(const TSurface& picture, const std::vector<TRect>& changed)
+{
+    picture_ = &picture;
+    QRegion region;
+    if (changed.size() <= mostRectangles) {
+        for (const TRect& r : changed)
+            region += ToQt(r);
+    } else {
+        TRect around;
+        for (const TRect& r : changed)
+            around |= r;
+        region = ToQt(around);
+    }
+    repaint(region);
+}
+
+void TCanvas::paintEvent(QPaintEvent* event)
+{
+    QPainter painter(this);
+    const QRect pictured = picture_ ? ToQt(picture_->Bounds()) : QRect();
+    for (const QRect& exposed : event->region()) {
+        const QRect part = exposed & pictured;
+        if (part != exposed)
+            for (const QRect& bare : QRegion(exposed) - part)
+                painter.fillRect(bare, notYetPictured);
+        if (!part.isEmpty())
+            PaintPicture(painter, part);
+    }
+}
+
+void TCanvas::PaintPicture(QPainter& painter, const QRect& part)
+{
+    const double scale = devicePixelRatioF();
+    const int factor = static_cast<int>(scale);
+    if (factor > 1 && factor == scale)
+        PaintEnlarged(painter, part, factor);
+    else
+        painter.drawImage(part, Wrap(*picture_, QImage::Format_RGB32), part);
+}
+
+// Qt's own scaling takes several times as long as copying pixels.
+void TCanvas::PaintEnlarged(QPainter& painter, const QRect& part, int factor)
+{
+    const std::size_t width = static_cast<std::size_t>(part.width()) * factor;
+    enlarged_.resize(std::max(enlarged_.size(), width * part.height() * factor));
+    std::uint32_t* to = enlarged_.data();
+    for (int y = part.top(); y <= part.bottom(); ++y) {
+        const std::uint32_t* from = picture_->Row(y) + part.left();
+        std::uint32_t* const row = to;
+        for (int x = 0; x < part.width(); ++x, to += factor)
+            std::fill_n(to, factor, from[x]);
+        for (int copy = 1; copy < factor; ++copy)
+            to = std::copy_n(row, width, to);
+    }
+    QImage image(reinterpret_cast<const uchar*>(enlarged_.data()), static_cast<int>(width),
+                 part.height() * factor, static_cast<qsizetype>(width) * 4, QImage::Format_RGB32);
+    image.setDevicePixelRatio(factor);
+    painter.drawImage(part.topLeft(), image);
+}
+
+void TCanvas::SetPointer(const TCursorImage* image, int system)
+{
+    if (!image) {
+        setCursor(SystemPointer(system));
+        return;
+    }
+    const int factor = std::max(1, static_cast<int>(devicePixelRatioF()));
+    const QImage pixels = Wrap(*image->surface, QImage::Format_ARGB32);
+    QPixmap pixmap = QPixmap::fromImage(pixels.scaled(pixels.size() * factor));
+    pixmap.setDevicePixelRatio(factor);
+    setCursor(QCursor(pixmap, image->hotSpot.x, image->hotSpot.y));
+}
+
+// Mouse
+
+void TCanvas::PostMouse(THostEvent::TKind kind, const QMouseEvent& event)
+{
+    THostEvent record{.kind = kind, .window = id_};
+    record.time = EventTime(event.timestamp());
+    record.position = PixelAt(event.position());
+    record.screen = PixelAt(event.globalPosition());
+    record.keys = PressedKeys(event.buttons(), event.modifiers());
+    if (kind != THostEvent::TKind::MouseMove) {
+        record.button = ButtonNumber(event.button());
+        if (record.button == 0)
+            return;
+    }
+    PostHostEvent(record);
+}
+
+void TCanvas::mouseMoveEvent(QMouseEvent* event)
+{
+    PostMouse(THostEvent::TKind::MouseMove, *event);
+}
+void TCanvas::mousePressEvent(QMouseEvent* event)
+{
+    PostMouse(THostEvent::TKind::MouseDown, *event);
+}
+void TCanvas::mouseReleaseEvent(QMouseEvent* event)
+{
+    PostMouse(THostEvent::TKind::MouseUp, *event);
+}
+void TCanvas::mouseDoubleClickEvent(QMouseEvent* event)
+{
+    PostMouse(THostEvent::TKind::MouseDown, *event);
+}
+
+void TCanvas::leaveEvent(QEvent*)
+{
+    THostEvent record{.kind = THostEvent::TKind::MouseLeave, .window = id_, .time = HostTicks()};
+    record.screen = FromQt(QCursor::pos());
+    record.position = FromQt(mapFromGlobal(QCursor::pos()));
+    record.keys = PressedKeys(QGuiApplication::mouseButtons(), QGuiApplication::keyboardModifiers());
+    PostHostEvent(record);
+}
+
+void TCanvas::wheelEvent(QWheelEvent* event)
+{
+    wheelRest_ += event->angleDelta().y();
+    const int steps = wheelRest_ / wheelStep;
+    wheelRest_ %= wheelStep;
+    if (steps == 0)
+        return;
+    THostEvent record{.kind = THostEvent::TKind::MouseWheel, .window = id_};
+    record.time = EventTime(event->timestamp());
+    record.position = PixelAt(event->position());
+    record.screen = PixelAt(event->globalPosition());
+    record.keys = PressedKeys(event->buttons(), event->modifiers());
+    record.value = steps;
+    PostHostEvent(record);
+}
+
+// Keys
+
+bool TCanvas::event(QEvent* event)
+{
+    // Whatever is accepted here arrives as a key, not as an access letter of the menu bar. Only Alt alone is
+    // the menu bar's own.
+    if (event->type() == QEvent::ShortcutOverride) {
+        const bool isAlt = static_cast<QKeyEvent*>(event)->key() == Qt::Key_Alt;
+        event->setAccepted(!isAlt || menuKeysBlocked_);
+        return true;
+    }
+    return QWidget::event(event);
+}
+
+void TCanvas::keyPressEvent(QKeyEvent* event)
+{
+    THostEvent record{.kind = THostEvent::TKind::KeyDown, .window = id_};
+    record.time = EventTime(event->timestamp());
+    record.key = VirtualKey(event->nativeScanCode(), event->nativeVirtualKey());
+    record.character = TypedCharacter(*event);
+    record.keys = PressedKeys(QGuiApplication::mouseButtons(), event->modifiers());
+    record.alt = event->modifiers() & Qt::AltModifier;
+    // A key that went down in another window begins anew here.
+    const bool isNew = pressedKeys_.insert({event->nativeScanCode(), record.key}).second;
+    record.repeat = event->isAutoRepeat() && !isNew;
+    if (record.key != 0 || record.character != 0)
+        PostHostEvent(record);
+}
+
+void TCanvas::keyReleaseEvent(QKeyEvent* event)
+{
+    if (event->isAutoRepeat()) // Qt makes one up before every repeat
+        return;
+    const auto pressed = pressedKeys_.find(event->nativeScanCode());
+    if (pressed == pressedKeys_.end())
+        return;
+    const int key = pressed->second; // as it went down, whatever the layout is by now
+    pressedKeys_.erase(pressed);
+    PostKeyUp(key, PressedKeys(QGuiApplication::mouseButtons(), event->modifiers()),
+              EventTime(event->timestamp()));
+}
+
+void TCanvas::PostKeyUp(int key, uint keys, std::uint32_t time)
+{
+    THostEvent record{.kind = THostEvent::TKind::KeyUp, .window = id_, .time = time};
+    record.key = key;
+    record.keys = keys;
+    PostHostEvent(record);
+}
+
+void TCanvas::LetGoOfKeys()
+{
+    for (const auto& [scanCode, key] : std::exchange(pressedKeys_, {}))
+        PostKeyUp(key, PressedKeys(QGuiApplication::mouseButtons(), {}), HostTicks());
+}
+
+void TCanvas::focusOutEvent(QFocusEvent*)
+{
+    LetGoOfKeys();
+}
