@@ -104,6 +104,9 @@ void ReleaseChild(TWindow& child);
 // For frames that arrange minimised or maximised children.
 void PlaceWindow(TWindow& window, const TRect& outer);
 
+// Asks WM_NCCALCSIZE again and paints the frame anew; WM_SIZE follows when the client area has changed.
+void FrameChanged(TWindow& window);
+
 // The top-level window that a window lies in (itself, for one), and the one with a native window behind it.
 TWindow* TopLevelOf(TWindow* window);
 TWindow* NativeOf(TWindow* window);
