@@ -1,4 +1,11 @@
 # How the laboratory's modules are built. A folder's CMakeLists.txt says what it has; how is said here, once.
+#
+#     lab_library    a shared library, with resources
+#     lab_plugin     a simulation plug-in
+#     lab_resources  compiles a resource script and embeds it in a module
+#     lab_pictures   draws a module's bitmaps, icons and cursors from code
+#     lab_waves      makes sounds from code
+#     lab_test       a test program
 
 if(NOT CMAKE_BUILD_TYPE)
     set(CMAKE_BUILD_TYPE RelWithDebInfo)
@@ -17,20 +24,29 @@ set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${LAB_BIN})
 set(CMAKE_LIBRARY_OUTPUT_DIRECTORY ${LAB_BIN})
 set(CMAKE_BUILD_RPATH_USE_ORIGIN ON)
 
+# The cache serves every clone of the repository, wherever it lies.
 find_program(CCACHE ccache)
 if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
+    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
 endif()
 find_program(WINDRES x86_64-w64-mingw32-windres REQUIRED)
+find_package(GTest REQUIRED)
 
-# Asserts stay in: they cost little, and a broken promise must not pass for a result.
+# Asserts stay in: they cost little, and a broken promise must not pass for a result. Unique symbols would keep
+# plug-ins and their libraries in memory for ever.
 set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O2 -g1")
-add_compile_options(-Wall -Wextra -Werror -Woverloaded-virtual -Wno-missing-field-initializers)
+add_compile_options(-Wall -Wextra -Werror -Woverloaded-virtual -Wno-missing-field-initializers -fno-gnu-unique)
 if(LAB_SANITIZE)
-    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
+    set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O1 -g1")
+    # The sanitizers' own code misleads the warning about uninitialized values.
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer
+                        -Wno-maybe-uninitialized)
     add_link_options(-fsanitize=address,undefined)
 endif()
 include_directories(${CMAKE_SOURCE_DIR})
+
+# What ./run builds: the program with all its plug-ins, no tests.
+add_custom_target(laboratory)
 
 # lab_library(NAME [FILE name.dll] SOURCES … [LIBS …] [RESOURCES script.rc])
 # A shared library. FILE is its name on disk where something looks it up by that name.
@@ -47,19 +63,25 @@ function(lab_library name)
 endfunction()
 
 # lab_resources(TARGET script.rc): compiles the resource script and embeds it in the module, where TModule finds it.
-# Pictures that lab_pictures draws for the target are found by the script under their bare names.
+# Scripts that it includes are followed. Pictures that lab_pictures draws for the target are found under their bare
+# names; other files that the script takes in stand in the target's property LAB_RESOURCE_INPUTS.
 function(lab_resources target script)
     get_filename_component(base ${script} NAME_WE)
     set(compiled ${CMAKE_CURRENT_BINARY_DIR}/${base}.res)
     set(embedding ${CMAKE_CURRENT_BINARY_DIR}/${base}_resources.cpp)
     get_filename_component(path ${script} ABSOLUTE)
     get_filename_component(folder ${path} DIRECTORY)
+    set(pictures ${CMAKE_CURRENT_BINARY_DIR}/pictures)
+    file(MAKE_DIRECTORY ${pictures})
+    set(preprocessor -E -xc-header -DRC_INVOKED -MD -MF ${compiled}.d -MT ${compiled})
+    list(TRANSFORM preprocessor PREPEND --preprocessor-arg=)
     add_custom_command(
         OUTPUT ${compiled}
-        COMMAND ${WINDRES} --preprocessor=gcc --preprocessor-arg=-E --preprocessor-arg=-xc-header
-                --preprocessor-arg=-DRC_INVOKED -c 65001 -I ${CMAKE_SOURCE_DIR} -I ${folder}
-                -I ${CMAKE_CURRENT_BINARY_DIR}/pictures -O res ${path} ${compiled}
+        COMMAND ${WINDRES} --preprocessor=gcc ${preprocessor} -c 65001 -I ${CMAKE_SOURCE_DIR} -I ${folder}
+                -I ${pictures} -O res ${path} ${compiled}
         DEPENDS ${path} $<TARGET_PROPERTY:${target},LAB_RESOURCE_INPUTS>
+        DEPFILE ${compiled}.d
+        COMMENT "Compiling the resources of ${target}"
         VERBATIM)
     file(CONFIGURE OUTPUT ${embedding} @ONLY CONTENT [[
 asm(".section .winres,\"aR\",@progbits\n"
@@ -72,7 +94,6 @@ asm(".section .winres,\"aR\",@progbits\n"
 endfunction()
 
 # lab_test(NAME SOURCES … [LIBS …]): one GoogleTest program, run as one test.
-find_package(GTest REQUIRED)
 function(lab_test name)
     cmake_parse_arguments(ARG "" "" "SOURCES;LIBS" ${ARGN})
     add_executable(${name} ${ARG_SOURCES})
