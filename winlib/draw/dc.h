@@ -60,7 +60,7 @@ public:
     TDC(const TDC&) = delete;
     TDC& operator=(const TDC&) = delete;
 
-    HDC GetHDC() const { return reinterpret_cast<HDC>(state_.get()); }
+    HDC GetHDC() const;
 
     void SelectObject(const TPen& pen);
     void SelectObject(const TBrush& brush);
@@ -144,6 +144,8 @@ protected:
 
 private:
     struct TSelections;
+    TSelections& Before();
+
     std::shared_ptr<TDCState> state_;
     std::unique_ptr<TSelections> before_; // made by the first selection
 };
@@ -169,7 +171,11 @@ class TPaintDC : public TDC
 {
 public:
     explicit TPaintDC(TWindow& window);
+    ~TPaintDC() override;
     TRect Damaged; // in client pixels
+
+private:
+    TWindow& window_;
 };
 
 // Draws on a bitmap; without one it measures text and drops the rest.

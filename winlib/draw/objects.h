@@ -17,7 +17,7 @@ class TSurface;
 class TPalette; // named by interfaces that no longer need one
 
 // Pens, brushes and fonts are values: copies share what they describe, and a drawing context keeps what is
-// selected in it alive. Wrappers made from a handle do not own it.
+// selected in it alive. A wrapper made from the handle of an object that is gone draws nothing.
 
 inline constexpr int PS_SOLID = 0;
 inline constexpr int PS_DASH = 1; // 6 on, 3 off; only at width 1, like the next
@@ -38,9 +38,10 @@ class TPen
 public:
     explicit TPen(TColor color, int width = 1, int style = PS_SOLID);
     explicit TPen(HPEN handle);
+    explicit TPen(std::shared_ptr<TPenData> data) : data_(std::move(data)) {}
     static TPen Stock(int object); // BLACK_PEN, NULL_PEN
 
-    HPEN GetHandle() const { return reinterpret_cast<HPEN>(data_.get()); }
+    HPEN GetHandle() const;
     const std::shared_ptr<TPenData>& Data() const { return data_; }
 
 private:
@@ -55,13 +56,11 @@ public:
     explicit TBrush(TColor color);
     TBrush(TColor color, int hatch);
     explicit TBrush(HBRUSH handle);
+    explicit TBrush(std::shared_ptr<TBrushData> data) : data_(std::move(data)) {}
     static TBrush Stock(int object); // NULL_BRUSH
 
-    HBRUSH GetHandle() const { return reinterpret_cast<HBRUSH>(data_.get()); }
+    HBRUSH GetHandle() const;
     const std::shared_ptr<TBrushData>& Data() const { return data_; }
-
-protected:
-    explicit TBrush(std::shared_ptr<TBrushData> data);
 
 private:
     std::shared_ptr<TBrushData> data_;
@@ -84,8 +83,9 @@ public:
     // A positive height is that of the character cell, a negative one that of the characters.
     TFont(const char* face, int height, int weight = FW_NORMAL);
     explicit TFont(HFONT handle);
+    explicit TFont(std::shared_ptr<TFontData> data) : data_(std::move(data)) {}
 
-    HFONT GetHandle() const { return reinterpret_cast<HFONT>(data_.get()); }
+    HFONT GetHandle() const;
     const std::shared_ptr<TFontData>& Data() const { return data_; }
     int CellHeight() const;
     int Ascent() const;

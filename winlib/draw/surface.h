@@ -20,6 +20,8 @@ public:
     std::uint32_t* Row(int y) { return pixels_.data() + static_cast<std::size_t>(y) * stride_; }
     const std::uint32_t* Row(int y) const { return pixels_.data() + static_cast<std::size_t>(y) * stride_; }
 
+    int Stride() const { return stride_; } // from a pixel to the one below it
+
     // Keeps what is there; new pixels are black.
     void Resize(const TSize& size);
 

@@ -1,0 +1,84 @@
+#include "winlib/draw/context.h"
+
+#include "winlib/draw/fonts.h"
+#include "winlib/draw/target.h"
+
+#include <algorithm>
+
+namespace
+{
+
+int Cut(std::int64_t coordinate)
+{
+    return static_cast<int>(std::clamp<std::int64_t>(coordinate, -farthest, farthest));
+}
+
+} // namespace
+
+TDCState::TSettings::TSettings() : font(DefaultFont())
+{
+    static const auto& blackPen = *new std::shared_ptr<TPenData>(TPen::Stock(BLACK_PEN).Data());
+    static const auto& whiteBrush = *new std::shared_ptr<TBrushData>(TBrush(TColor::White).Data());
+    pen = blackPen;
+    brush = whiteBrush;
+}
+
+TDCState::TDCState(HWND drawnWindow, TWindowPart drawnPart) : window_(drawnWindow), part_(drawnPart)
+{
+    Refit();
+}
+
+void TDCState::Attach(std::shared_ptr<TSurface> bitmap)
+{
+    window_ = nullptr;
+    corner = TPoint();
+    surface = std::move(bitmap);
+    Refit();
+}
+
+void TDCState::Refit()
+{
+    if (window_) {
+        TDrawTarget target =
+            part_ == TWindowPart::Client ? ClientTarget(window_) : WholeWindowTarget(window_);
+        surface = std::move(target.surface);
+        corner = target.origin;
+        limits = target.clip;
+    } else if (surface) {
+        limits = surface->Bounds();
+    }
+    surfaceBounds_ = surface ? surface->Bounds() : TRect();
+    limits &= surfaceBounds_;
+    ClipChanged();
+}
+
+void TDCState::ClipChanged()
+{
+    if (!settings.clip) {
+        visible_ = TRegion(limits);
+        return;
+    }
+    visible_ = *settings.clip;
+    visible_.Offset(corner);
+    visible_.Intersect(limits);
+}
+
+TPoint TDCState::ToSurface(const TPoint& logical) const
+{
+    const TPoint offset = Offset();
+    return {Cut(static_cast<std::int64_t>(logical.x) + offset.x),
+            Cut(static_cast<std::int64_t>(logical.y) + offset.y)};
+}
+
+TRect TDCState::ToSurface(const TRect& logical) const
+{
+    return {ToSurface(logical.TopLeft()), ToSurface(logical.BottomRight())};
+}
+
+std::uint32_t TDCState::PixelFor(TColor color) const
+{
+    if (!surface->IsMonochrome())
+        return PixelOf(color);
+    constexpr int middle = 3 * 128;
+    return color.Red() + color.Green() + color.Blue() >= middle;
+}

@@ -1,0 +1,319 @@
+#include "winlib/draw/figures.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+
+namespace
+{
+
+__extension__ using TWide = __int128;
+
+std::int64_t FloorDiv(std::int64_t a, std::int64_t b) // b > 0
+{
+    const std::int64_t q = a / b;
+    return q - (a % b < 0);
+}
+
+std::int64_t CeilDiv(std::int64_t a, std::int64_t b)
+{
+    return -FloorDiv(-a, b);
+}
+
+// One row of an ellipse: the columns first … last; none when last < first.
+struct TRow {
+    int first = 0;
+    int last = -1;
+};
+
+class TEllipse
+{
+public:
+    explicit TEllipse(const TRect& box) : box_(box), width_(box.Width()), height_(box.Height()) {}
+
+    // With the pixel centre at (u, v) / 2 from the middle of the box, it is inside when
+    //   (u / width)² + (v / height)² ≤ 1
+    TRow Row(int y) const
+    {
+        if (y < box_.top || y >= box_.bottom)
+            return {};
+        const std::int64_t v = 2 * (static_cast<std::int64_t>(y) - box_.top) + 1 - height_;
+        const std::int64_t rest = height_ * height_ - v * v;
+        auto u =
+            static_cast<std::int64_t>(static_cast<double>(width_) * std::sqrt(static_cast<double>(rest)) /
+                                      static_cast<double>(height_));
+        while (!IsInside(u, rest))
+            --u;
+        while (IsInside(u + 1, rest))
+            ++u;
+        const auto margin =
+            static_cast<int>((width_ - u) / 2); // the columns with −u ≤ 2·column + 1 − width ≤ u
+        return {box_.left + margin, box_.right - 1 - margin};
+    }
+
+private:
+    bool IsInside(std::int64_t u, std::int64_t rest) const
+    {
+        constexpr std::int64_t small = 1 << 15;
+        if (width_ < small && height_ < small)
+            return u * u * height_ * height_ <= width_ * width_ * rest;
+        return static_cast<TWide>(u) * u * height_ * height_ <= static_cast<TWide>(width_) * width_ * rest;
+    }
+
+    TRect box_;
+    std::int64_t width_;
+    std::int64_t height_;
+};
+
+} // namespace
+
+void TSpans::Merge()
+{
+    std::sort(spans_.begin(), spans_.end(),
+              [](const TSpan& a, const TSpan& b) { return a.y != b.y ? a.y < b.y : a.left < b.left; });
+    std::size_t kept = 0;
+    for (const TSpan& span : spans_) {
+        if (kept > 0 && spans_[kept - 1].y == span.y && span.left <= spans_[kept - 1].right)
+            spans_[kept - 1].right = std::max(spans_[kept - 1].right, span.right);
+        else
+            spans_[kept++] = span;
+    }
+    spans_.resize(kept);
+}
+
+// With the longer axis x and the start at the smaller x, the pixel of column x0 + k lies in row
+//   y0 + floor((2·dy·k + dx) / (2·dx))
+bool TLineWalk::Begin(const TPoint& from, const TPoint& to, TEnd end, const TRect& inside)
+{
+    steep = std::abs(to.y - from.y) > std::abs(to.x - from.x);
+    TPoint low = steep ? TPoint(from.y, from.x) : from;
+    TPoint high = steep ? TPoint(to.y, to.x) : to;
+    const TRect clip =
+        steep ? TRect(inside.top, inside.left, inside.bottom, inside.right) : inside; // x is the longer axis
+    const bool backwards = high.x < low.x;
+    if (backwards)
+        std::swap(low, high);
+
+    const std::int64_t dx = high.x - low.x;
+    const std::int64_t dy = high.y - low.y;
+    std::int64_t first = 0;
+    std::int64_t last = dx;
+    if (end == TEnd::Excluded)
+        backwards ? ++first : --last;
+    first = std::max<std::int64_t>(first, static_cast<std::int64_t>(clip.left) - low.x);
+    last = std::min<std::int64_t>(last, static_cast<std::int64_t>(clip.right) - 1 - low.x);
+
+    // The rows of the clip, as steps of the longer axis.
+    const std::int64_t limit = 2 * dx;
+    const std::int64_t top = static_cast<std::int64_t>(clip.top) - low.y;
+    const std::int64_t bottom = static_cast<std::int64_t>(clip.bottom) - low.y;
+    if (dy == 0) {
+        if (top > 0 || bottom <= 0)
+            return false;
+    } else if (dy > 0) {
+        if (top > 0)
+            first = std::max(first, CeilDiv(top * limit - dx, 2 * dy));
+        if (dy >= bottom)
+            last = std::min(last, CeilDiv(bottom * limit - dx, 2 * dy) - 1);
+    } else {
+        if (bottom <= 0)
+            first = std::max(first, FloorDiv(dx - bottom * limit, -2 * dy) + 1);
+        if (dy < top)
+            last = std::min(last, FloorDiv(dx - top * limit, -2 * dy));
+    }
+    if (first > last)
+        return false;
+
+    errorLimit = std::max<std::int64_t>(limit, 1);
+    errorStep = 2 * std::abs(dy);
+    acrossStep = dy < 0 ? -1 : 1;
+    std::int64_t risen = 0;
+    std::int64_t rest = dx;
+    if (first > 0) {
+        const std::int64_t reached = 2 * dy * first + dx;
+        risen = FloorDiv(reached, errorLimit);
+        rest = reached - risen * errorLimit;
+    }
+    error = dy < 0 ? errorLimit - 1 - rest : rest;
+    along = static_cast<int>(low.x + first);
+    across = static_cast<int>(low.y + risen);
+    count = static_cast<int>(last - first + 1);
+    return true;
+}
+
+TDisc::TDisc(int width)
+{
+    rows_.reserve(width);
+    const TRect box(-(width / 2), -(width / 2), width - width / 2, width - width / 2);
+    const TEllipse ellipse(box);
+    for (int y = box.top; y < box.bottom; ++y) {
+        const auto row = ellipse.Row(y);
+        rows_.push_back({row.first, row.last});
+    }
+}
+
+// The discs of neighbouring pixels overlap in every row that both reach, so each row gets one run.
+void TDisc::AddLine(const TPoint& from, const TPoint& to, const TRect& inside, TSpans& spans) const
+{
+    TLineWalk walk;
+    const TRect reach(inside.left - Behind(), inside.top - Behind(), inside.right + Before(),
+                      inside.bottom + Before());
+    if (!walk.Begin(from, to, TLineWalk::TEnd::Included, reach))
+        return;
+    thread_local std::vector<TRow> runs;
+    const int top = std::max(inside.top, std::min(from.y, to.y) - Before());
+    const int bottom = std::min(inside.bottom, std::max(from.y, to.y) + Behind() + 1);
+    if (top >= bottom)
+        return;
+    runs.assign(bottom - top, {farthest * 2 - 1, -farthest * 2});
+    for (int left = walk.count; left > 0; --left, walk.Next()) {
+        const int x = walk.X();
+        const int highest = walk.Y() - Before();
+        const int firstRow = std::max(0, top - highest);
+        const int endRow = std::min(Width(), bottom - highest);
+        for (int i = firstRow; i < endRow; ++i) {
+            TRow& run = runs[highest + i - top];
+            run.first = std::min(run.first, x + rows_[i].first);
+            run.last = std::max(run.last, x + rows_[i].last);
+        }
+    }
+    for (int y = top; y < bottom; ++y)
+        spans.Add(y, runs[y - top].first, runs[y - top].last + 1);
+}
+
+void TDisc::AddRun(const TSpan& run, TSpans& spans) const
+{
+    int y = run.y - Before();
+    for (const TRow& row : rows_)
+        spans.Add(y++, run.left + row.first, run.right + row.last);
+}
+
+namespace
+{
+
+// Twice the area between two directions; positive when the second lies counter-clockwise as seen (y grows
+// downwards).
+std::int64_t Turn(std::int64_t ax, std::int64_t ay, std::int64_t bx, std::int64_t by)
+{
+    return ay * bx - ax * by;
+}
+
+bool IsBetween(const TPoint& from, const TPoint& to, std::int64_t x, std::int64_t y) // less than half a turn
+{
+    return Turn(from.x, from.y, x, y) >= 0 && Turn(x, y, to.x, to.y) > 0;
+}
+
+} // namespace
+
+TSector::TSector(const TPoint& from, const TPoint& to) : from_(from), to_(to)
+{
+    if (from_ == TPoint())
+        from_ = {1, 0};
+    if (to_ == TPoint())
+        to_ = {1, 0};
+    const bool sameWay =
+        static_cast<std::int64_t>(from_.x) * to_.x + static_cast<std::int64_t>(from_.y) * to_.y > 0;
+    full_ = sameWay && Turn(from_.x, from_.y, to_.x, to_.y) == 0;
+}
+
+bool TSector::Contains(std::int64_t x, std::int64_t y) const
+{
+    if (full_)
+        return true;
+    const std::int64_t turn = Turn(from_.x, from_.y, to_.x, to_.y);
+    if (turn > 0)
+        return IsBetween(from_, to_, x, y);
+    if (turn < 0)
+        return !IsBetween(to_, from_, x, y);
+    const std::int64_t side = Turn(from_.x, from_.y, x, y);
+    return side > 0 || (side == 0 && x * from_.x + y * from_.y > 0);
+}
+
+namespace
+{
+
+// The pixels of a run that lie in the sector, as runs.
+void AddPart(const TSector& sector, const TRect& box, int y, int left, int right, const TRect& inside,
+             TSpans& spans)
+{
+    left = std::max(left, inside.left);
+    right = std::min(right, inside.right);
+    if (sector.IsFull()) {
+        spans.Add(y, left, right);
+        return;
+    }
+    const std::int64_t v = 2 * static_cast<std::int64_t>(y) + 1 - box.top - box.bottom;
+    const auto contains = [&](int x) {
+        return sector.Contains(2 * static_cast<std::int64_t>(x) + 1 - box.left - box.right, v);
+    };
+    for (int x = left; x < right;) {
+        const bool in = contains(x);
+        const int start = x;
+        while (++x < right && contains(x) == in)
+            ;
+        if (in)
+            spans.Add(y, start, x);
+    }
+}
+
+} // namespace
+
+void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner)
+{
+    const int top = std::max(box.top, inside.top);
+    const int bottom = std::min(box.bottom, inside.bottom);
+    if (box.IsEmpty() || top >= bottom || box.left >= inside.right || box.right <= inside.left)
+        return;
+    const TEllipse ellipse(box);
+    TRow above = ellipse.Row(top - 1);
+    TRow row = ellipse.Row(top);
+    for (int y = top; y < bottom; ++y) {
+        const TRow below = ellipse.Row(y + 1);
+        int innerFirst = std::max({row.first + 1, above.first, below.first});
+        int innerEnd = std::min({row.last - 1, above.last, below.last}) + 1;
+        if (above.last < above.first || below.last < below.first || innerFirst >= innerEnd)
+            innerFirst = innerEnd = row.last + 1;
+        if (outline) {
+            AddPart(sector, box, y, row.first, innerFirst, inside, *outline);
+            AddPart(sector, box, y, innerEnd, row.last + 1, inside, *outline);
+        }
+        if (inner)
+            AddPart(sector, box, y, innerFirst, innerEnd, inside, *inner);
+        above = row;
+        row = below;
+    }
+}
+
+void AddPolygon(const std::vector<TPoint>& points, bool winding, const TRect& inside, TSpans& spans)
+{
+    struct TCrossing {
+        int y;
+        int x; // the first column right of the edge
+        int direction;
+    };
+    thread_local std::vector<TCrossing> crossings;
+    crossings.clear();
+    for (std::size_t i = 0; i < points.size(); ++i) {
+        TPoint a = points[i];
+        TPoint b = points[i + 1 < points.size() ? i + 1 : 0];
+        const int direction = a.y < b.y ? 1 : -1;
+        if (a.y > b.y)
+            std::swap(a, b);
+        const std::int64_t dx = b.x - a.x;
+        const std::int64_t dy = b.y - a.y;
+        for (int y = std::max(a.y, inside.top); y < std::min(b.y, inside.bottom); ++y)
+            crossings.push_back({y, static_cast<int>(a.x + CeilDiv((y - a.y) * dx, dy)), direction});
+    }
+    std::sort(crossings.begin(), crossings.end(),
+              [](const TCrossing& a, const TCrossing& b) { return a.y != b.y ? a.y < b.y : a.x < b.x; });
+    int turns = 0;
+    for (std::size_t i = 0; i + 1 < crossings.size(); ++i) {
+        if (i == 0 || crossings[i - 1].y != crossings[i].y)
+            turns = 0;
+        turns += winding ? crossings[i].direction : 1;
+        const bool in = winding ? turns != 0 : turns % 2 != 0;
+        if (in && crossings[i + 1].y == crossings[i].y)
+            spans.Add(crossings[i].y, std::max(crossings[i].x, inside.left),
+                      std::min(crossings[i + 1].x, inside.right));
+    }
+}

@@ -1,0 +1,110 @@
+#pragma once
+
+#include "winlib/values/geometry.h"
+
+#include <cstdint>
+#include <vector>
+
+// Which pixels a figure consists of. Everything here is integer geometry on pixels, cut to a rectangle before
+// any stepping, so that a figure far larger than the surface costs no more than what is seen of it. All
+// coordinates lie within ±farthest.
+
+constexpr int farthest = 1 << 29;
+
+struct TSpan {
+    int y;
+    int left;
+    int right; // the first column that is not in it
+};
+
+class TSpans
+{
+public:
+    void Clear() { spans_.clear(); }
+    void Add(int y, int left, int right)
+    {
+        if (left < right)
+            spans_.push_back({y, left, right});
+    }
+    void Merge(); // every pixel once
+    std::vector<TSpan>::const_iterator begin() const { return spans_.begin(); }
+    std::vector<TSpan>::const_iterator end() const { return spans_.end(); }
+
+private:
+    std::vector<TSpan> spans_;
+};
+
+// The pixels of a line, one for each column, or for each row if it is steeper, nearest to the true line,
+// halves towards larger coordinates. They always run towards larger coordinates of the longer axis.
+struct TLineWalk {
+    enum class TEnd { Excluded, Included };
+
+    // The part inside the rectangle; false when there is none.
+    bool Begin(const TPoint& from, const TPoint& to, TEnd end, const TRect& inside);
+
+    void Next()
+    {
+        ++along;
+        error += errorStep;
+        if (error >= errorLimit) {
+            error -= errorLimit;
+            across += acrossStep;
+        }
+    }
+    int X() const { return steep ? across : along; }
+    int Y() const { return steep ? along : across; }
+
+    bool steep = false;
+    int along = 0;
+    int across = 0;
+    int acrossStep = 1;
+    int count = 0;
+    std::int64_t error = 0;
+    std::int64_t errorStep = 0;
+    std::int64_t errorLimit = 1;
+};
+
+// The disc that a wide pen puts at every pixel of a line.
+class TDisc
+{
+public:
+    explicit TDisc(int width);
+
+    int Width() const { return static_cast<int>(rows_.size()); }
+    int Before() const { return Width() / 2; }               // rows above and columns left of the pixel
+    int Behind() const { return Width() - 1 - Width() / 2; } // below and right of it
+
+    void AddLine(const TPoint& from, const TPoint& to, const TRect& inside, TSpans& spans) const;
+    void AddRun(const TSpan& run, TSpans& spans) const;
+
+private:
+    struct TRow {
+        int first; // relative to the pixel
+        int last;
+    };
+    std::vector<TRow> rows_;
+};
+
+// Directions between two rays from a centre, counter-clockwise as seen. The first ray belongs to the sector,
+// the second doesn't, so that neighbours share no pixel and leave none out. Equal rays: all directions.
+class TSector
+{
+public:
+    TSector() = default; // all directions
+    TSector(const TPoint& from, const TPoint& to);
+
+    bool IsFull() const { return full_; }
+    bool Contains(std::int64_t x, std::int64_t y) const;
+
+private:
+    bool full_ = true;
+    TPoint from_;
+    TPoint to_;
+};
+
+// The pixels whose centres lie in the ellipse inscribed in the box, split into outline (those with a
+// horizontal or vertical neighbour outside) and inner pixels. Either list may be null.
+void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner);
+
+// Left and top edges belong to the polygon, right and bottom ones don't.
+void AddPolygon(const std::vector<TPoint>& points, bool winding, const TRect& inside, TSpans& spans);

@@ -1,0 +1,186 @@
+#include "winlib/draw/context.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace
+{
+
+// Dashes are bound to the logical coordinate that runs along the line, so that a curve of many short lines is
+// dashed like one long line, and overdrawing meets the same pixels.
+bool IsDash(int penStyle, int along)
+{
+    if (penStyle == PS_DOT)
+        return (along & 1) == 0;
+    constexpr int on = 6;
+    constexpr int period = 9;
+    const int phase = along % period;
+    return (phase < 0 ? phase + period : phase) < on;
+}
+
+// A brush as pixels of one surface.
+struct TPatternPixels {
+    TPatternPixels(const TDCState& state, const TBrushData& fill)
+        : brush(fill), set(state.PixelFor(fill.color)),
+          gap(state.PixelFor(fill.hatch ? state.settings.bkColor : fill.background)),
+          leavesGaps(fill.hatch && state.settings.bkMode == TRANSPARENT)
+    {
+    }
+
+    const TBrushData& brush;
+    std::uint32_t set;
+    std::uint32_t gap;
+    bool leavesGaps;
+};
+
+void PaintPattern(std::uint32_t* row, int y, int left, int right, const TPatternPixels& pattern, int rop2,
+                  std::uint32_t mask)
+{
+    for (int x = left; x < right; ++x) {
+        const bool set = pattern.brush.IsSet(x, y);
+        if (set || !pattern.leavesGaps)
+            WithInk(set ? pattern.set : pattern.gap, rop2, mask, [&](auto ink) { ink(row[x]); });
+    }
+}
+
+} // namespace
+
+void TPainter::Line(const TPoint& from, const TPoint& to, TLineWalk::TEnd end)
+{
+    const TPenData& pen = *state_.settings.pen;
+    const TRect box(std::min(from.x, to.x), std::min(from.y, to.y), std::max(from.x, to.x) + 1,
+                    std::max(from.y, to.y) + 1);
+    if (!Sees(box))
+        return;
+    TSurface& surface = *state_.surface;
+    const std::uint32_t pixel = state_.PixelFor(pen.color);
+    const std::uint32_t mask = state_.PixelMask();
+    const int rop2 = state_.settings.rop2;
+    EachPart(box, [&](const TRect& part) {
+        TLineWalk walk;
+        if (!walk.Begin(from, to, end, part))
+            return;
+        if (pen.HasGaps()) {
+            const std::uint32_t gap = state_.PixelFor(state_.settings.bkColor);
+            const bool paintGaps = state_.settings.bkMode != TRANSPARENT;
+            const int shift = walk.steep ? state_.Offset().y : state_.Offset().x;
+            for (int left = walk.count; left > 0; --left, walk.Next()) {
+                const bool on = IsDash(pen.style, walk.along - shift);
+                if (on || paintGaps)
+                    WithInk(on ? pixel : gap, rop2, mask,
+                            [&](auto ink) { ink(surface.Row(walk.Y())[walk.X()]); });
+            }
+            return;
+        }
+        WithInk(pixel, rop2, mask, [&](auto ink) {
+            const std::ptrdiff_t stride = surface.Stride();
+            const std::ptrdiff_t alongStep = walk.steep ? stride : 1;
+            const std::ptrdiff_t acrossStep = (walk.steep ? 1 : stride) * walk.acrossStep;
+            std::uint32_t* at = surface.Row(walk.Y()) + walk.X();
+            if (walk.errorStep == 0) {
+                for (int i = 0; i < walk.count; ++i)
+                    ink(at[i * alongStep]);
+                return;
+            }
+            std::int64_t error = walk.error;
+            for (int left = walk.count;;) {
+                ink(*at);
+                if (--left == 0)
+                    return;
+                at += alongStep;
+                error += walk.errorStep;
+                if (error >= walk.errorLimit) {
+                    error -= walk.errorLimit;
+                    at += acrossStep;
+                }
+            }
+        });
+    });
+}
+
+void TPainter::Spans(const TSpans& spans, const TRect& bounds, std::uint32_t pixel, int rop2)
+{
+    TSurface& surface = *state_.surface;
+    EachPart(bounds, [&](const TRect& part) {
+        WithInk(pixel, rop2, state_.PixelMask(), [&](auto ink) {
+            for (const TSpan& span : spans) {
+                if (span.y < part.top || span.y >= part.bottom)
+                    continue;
+                std::uint32_t* row = surface.Row(span.y);
+                const int right = std::min(span.right, part.right);
+                for (int x = std::max(span.left, part.left); x < right; ++x)
+                    ink(row[x]);
+            }
+        });
+    });
+}
+
+void TPainter::Spans(const TSpans& spans, const TRect& bounds, const TBrushData& brush, int rop2)
+{
+    if (brush.kind == TBrushData::TKind::Null)
+        return;
+    if (brush.kind == TBrushData::TKind::Solid) {
+        Spans(spans, bounds, state_.PixelFor(brush.color), rop2);
+        return;
+    }
+    TSurface& surface = *state_.surface;
+    const TPatternPixels pattern(state_, brush);
+    EachPart(bounds, [&](const TRect& part) {
+        for (const TSpan& span : spans)
+            if (span.y >= part.top && span.y < part.bottom)
+                PaintPattern(surface.Row(span.y), span.y, std::max(span.left, part.left),
+                             std::min(span.right, part.right), pattern, rop2, state_.PixelMask());
+    });
+}
+
+void TPainter::DashedSpans(const TSpans& spans, const TRect& bounds, const TPoint& centre)
+{
+    const TPenData& pen = *state_.settings.pen;
+    const std::uint32_t on = state_.PixelFor(pen.color);
+    const std::uint32_t gap = state_.PixelFor(state_.settings.bkColor);
+    const bool paintGaps = state_.settings.bkMode != TRANSPARENT;
+    const TPoint shift = state_.Offset();
+    EachPart(bounds, [&](const TRect& part) {
+        for (const TSpan& span : spans) {
+            if (span.y < part.top || span.y >= part.bottom)
+                continue;
+            std::uint32_t* row = state_.surface->Row(span.y);
+            for (int x = std::max(span.left, part.left); x < std::min(span.right, part.right); ++x) {
+                const bool steep = std::abs(x - centre.x) > std::abs(span.y - centre.y);
+                const bool dash = IsDash(pen.style, steep ? span.y - shift.y : x - shift.x);
+                if (dash || paintGaps)
+                    WithInk(dash ? on : gap, state_.settings.rop2, state_.PixelMask(),
+                            [&](auto ink) { ink(row[x]); });
+            }
+        }
+    });
+}
+
+void TPainter::Fill(const TRect& r, std::uint32_t pixel, int rop2)
+{
+    TSurface& surface = *state_.surface;
+    EachPart(r, [&](const TRect& part) {
+        WithInk(pixel, rop2, state_.PixelMask(), [&](auto ink) {
+            for (int y = part.top; y < part.bottom; ++y) {
+                std::uint32_t* row = surface.Row(y);
+                for (int x = part.left; x < part.right; ++x)
+                    ink(row[x]);
+            }
+        });
+    });
+}
+
+void TPainter::Fill(const TRect& r, const TBrushData& brush, int rop2)
+{
+    if (brush.kind == TBrushData::TKind::Null || !Sees(r))
+        return;
+    if (brush.kind == TBrushData::TKind::Solid) {
+        Fill(r, state_.PixelFor(brush.color), rop2);
+        return;
+    }
+    const TPatternPixels pattern(state_, brush);
+    EachPart(r, [&](const TRect& part) {
+        for (int y = part.top; y < part.bottom; ++y)
+            PaintPattern(state_.surface->Row(y), y, part.left, part.right, pattern, rop2, state_.PixelMask());
+    });
+}

@@ -1,0 +1,87 @@
+#include "winlib/draw/surface.h"
+
+#include <algorithm>
+#include <cstdint>
+
+namespace
+{
+
+constexpr int strideStep = 64;
+constexpr std::size_t mostChanged = 8;
+
+TSize Sound(const TSize& size)
+{
+    return {std::max(size.cx, 0), std::max(size.cy, 0)};
+}
+
+int StrideFor(int width)
+{
+    return (width + strideStep - 1) / strideStep * strideStep;
+}
+
+bool Covers(const TRect& outer, const TRect& inner)
+{
+    return inner.left >= outer.left && inner.top >= outer.top && inner.right <= outer.right &&
+           inner.bottom <= outer.bottom;
+}
+
+std::int64_t Area(const TRect& r)
+{
+    return static_cast<std::int64_t>(r.Width()) * r.Height();
+}
+
+} // namespace
+
+TSurface::TSurface(const TSize& size, bool monochrome)
+    : size_(Sound(size)), stride_(StrideFor(size_.cx)), monochrome_(monochrome),
+      pixels_(static_cast<std::size_t>(stride_) * size_.cy)
+{
+}
+
+void TSurface::Resize(const TSize& newSize)
+{
+    const TSize size = Sound(newSize);
+    if (size == size_)
+        return;
+    const int keptColumns = std::min(size.cx, size_.cx);
+    const int keptRows = std::min(size.cy, size_.cy);
+    if (size.cx > stride_) {
+        const int stride = StrideFor(size.cx);
+        std::vector<std::uint32_t> pixels(static_cast<std::size_t>(stride) * size.cy);
+        for (int y = 0; y < keptRows; ++y)
+            std::copy_n(Row(y), keptColumns, pixels.data() + static_cast<std::size_t>(y) * stride);
+        pixels_.swap(pixels);
+        stride_ = stride;
+    } else {
+        // What lies outside the new size is forgotten, so that it is black when it comes back.
+        for (int y = 0; y < keptRows; ++y)
+            std::fill(Row(y) + keptColumns, Row(y) + stride_, 0);
+        pixels_.resize(static_cast<std::size_t>(stride_) * keptRows);
+        pixels_.resize(static_cast<std::size_t>(stride_) * size.cy);
+    }
+    size_ = size;
+    changed_.clear();
+    Touch(Bounds());
+}
+
+void TSurface::Touch(const TRect& changed)
+{
+    if (changed.IsEmpty())
+        return;
+    std::size_t best = 0;
+    std::int64_t leastWaste = INT64_MAX;
+    for (std::size_t i = changed_.size(); i-- > 0;) {
+        if (Covers(changed_[i], changed))
+            return;
+        const std::int64_t waste = Area(changed_[i] | changed) - Area(changed_[i]) - Area(changed);
+        if (waste < leastWaste) {
+            leastWaste = waste;
+            best = i;
+        }
+    }
+    constexpr std::int64_t worthAPart = 1024; // pixels composed in vain cost less than another rectangle
+    if (changed_.size() < mostChanged && leastWaste > worthAPart)
+        changed_.push_back(changed);
+    else
+        changed_[best] |= changed;
+}
