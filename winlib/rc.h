@@ -37,6 +37,7 @@
 #define BS_DEFPUSHBUTTON 0x1
 #define BS_CHECKBOX 0x2
 #define BS_AUTOCHECKBOX 0x3
+#define BS_RADIOBUTTON 0x4
 #define BS_GROUPBOX 0x7
 #define BS_AUTORADIOBUTTON 0x9
 #define BS_OWNERDRAW 0xB
@@ -51,7 +52,9 @@
 
 #define SS_LEFT 0x00
 #define SS_CENTER 0x01
+#define SS_RIGHT 0x02
 #define SS_ICON 0x03
+#define SS_TYPEMASK 0x1F
 #define SS_NOPREFIX 0x80
 
 #define LBS_NOTIFY 0x0001
@@ -90,6 +93,7 @@
 #define IDI_ASTERISK 32516
 
 #define IDC_ARROW 32512
+#define IDC_IBEAM 32513
 #define IDC_WAIT 32514
 #define IDC_SIZENWSE 32642
 #define IDC_SIZENESW 32643

@@ -16,20 +16,28 @@ public:
     const char* GetClassName() override { return "BUTTON"; }
     LRESULT DefWindowProc(const TMsg& msg) override;
 
-    // The one that Enter presses now: the button with the focus, else the one made as default.
+    // The one that Enter presses now: the push button with the focus, else the one made as default.
     bool IsCurrentDefault() const;
     bool IsMadeDefault() const { return madeDefault_; }
+    virtual bool IsPushButton() const { return true; } // not a check box or a radio button
 
 protected:
     void PaintControl(TDC& dc) override;
+    bool IsOwnerDrawn() const override;
+    uint OwnerDrawState() const override;
+    void FocusMoved() override;
     bool IsPressed() const { return pressed_; }
     virtual void Clicked(); // the mouse or Space let go over the button
 
 private:
-    void Press(bool down);
+    void LetGo(bool click);
+    void ShowPressed(bool down);
+    static void ShowDefaults(TWindow& frame);
+
     bool madeDefault_ = false;
+    bool shownDefault_ = false;
     bool pressed_ = false;
-    bool tracking_ = false;
+    enum class THeldBy : std::uint8_t { Nothing, Mouse, Space } heldBy_ = THeldBy::Nothing;
 };
 
 // Toggles before BN_CLICKED. Checking a member of a group unchecks its others, moves the tab stop to it and,
@@ -43,22 +51,28 @@ public:
     ~TCheckBox() override;
 
     const char* GetClassName() override { return "BorCheck"; }
+    void SetupWindow() override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
     bool GetCheck() const { return checked_; }
     void SetCheck(bool on);
     TGroupBox* GetGroup() const { return group_; }
+    bool IsPushButton() const override { return false; }
 
 protected:
     void PaintControl(TDC& dc) override;
+    bool IsOwnerDrawn() const override;
+    uint OwnerDrawState() const override;
     void Clicked() override;
 
 private:
     friend class TGroupBox;
+    friend class TDialog;
+    void JoinGroup();
+    bool IsRadio() const; // a click checks it and never unchecks it
     void StoreCheck(bool on);
     TGroupBox* group_ = nullptr;
     bool checked_ = false;
-    bool doubleClicked_ = false;
 };
 
 class TRadioButton : public TCheckBox
@@ -68,12 +82,10 @@ public:
                  TGroupBox* group = nullptr, TModule* module = nullptr);
     TRadioButton(TWindow* dialog, int id, TGroupBox* group = nullptr, TModule* module = nullptr);
     const char* GetClassName() override { return "BorRadio"; }
-
-protected:
-    void PaintControl(TDC& dc) override;
 };
 
-// A frame with a caption, and the set that radio buttons exclude each other in. Lets the mouse through.
+// A frame with a caption, and the set that radio buttons exclude each other in. Lets the mouse through and
+// lies below all other controls.
 class TGroupBox : public TControl
 {
 public:
@@ -82,13 +94,15 @@ public:
     TGroupBox(TWindow* dialog, int id, TModule* module = nullptr);
     ~TGroupBox() override;
 
-    LRESULT DefWindowProc(const TMsg& msg) override;
-    virtual void SelectionChanged(int id);
+    const char* GetClassName() override { return "BUTTON"; }
+    void SetupWindow() override;
+    virtual void SelectionChanged(int id); // the member that was checked
 
 protected:
     void PaintControl(TDC& dc) override;
 
 private:
     friend class TCheckBox;
+    TCheckBox* MemberAfter(const TCheckBox& from, bool back) const; // enabled and visible, in a ring
     std::vector<TCheckBox*> members_;
 };

@@ -21,6 +21,7 @@ public:
 
     void SetWindowFont(const TFont& font, bool redraw = true);
     const TFont& GetWindowFont() const;
+    bool HasOwnFont() const { return windowFont_ != nullptr; }
 
 protected:
     TControl(TWindow* parent, int id, const char* text, int x, int y, int w, int h,
@@ -28,10 +29,23 @@ protected:
     TControl(TWindow* dialog, int id, TModule* module = nullptr); // takes over the template's control
 
     virtual void PaintControl(TDC& dc) = 0; // unless owner-drawn
-    void Redraw();                          // at once
+    virtual bool IsOwnerDrawn() const { return false; }
+    virtual uint OwnerDrawState() const; // ODS_…
+    virtual void FocusMoved();           // it came or went: the mark is drawn or taken away
+    void DrawOwned(uint action);         // at once
+    void Redraw();                       // with the next painting; anything drawn until then is covered
     // Tells this control's own table, then the parent.
     void Notify(uint notification);
 
+    bool IsFocused() const { return focused_; }
+    bool Redraws() const { return redraws_ && GetHandle(); }
+    // Text colour, background colour and the brush for the ground, as the parent's WM_CTLCOLOR says.
+    TBrush AskColors(TDC& dc, uint kind);
+
 private:
+    void PaintAll(TDC& dc);
+    void DrawOwned(TDC& dc, uint action);
     std::unique_ptr<TFont> windowFont_;
+    bool focused_ = false;
+    bool redraws_ = true; // WM_SETREDRAW
 };

@@ -2,6 +2,8 @@
 
 #include "winlib/controls/control.h"
 
+#include <optional>
+
 // A box for one line of text, without margins. EN_CHANGE comes also when code sets the text. Colours and
 // brush come from the parent's WM_CTLCOLOR at every paint.
 class TEdit : public TControl
@@ -21,8 +23,37 @@ public:
 
 protected:
     void PaintControl(TDC& dc) override;
+    void FocusMoved() override;
 
 private:
-    struct TEditData;
-    std::unique_ptr<TEditData> editData_;
+    struct TSelection {
+        int anchor = 0; // characters
+        int caret = 0;
+        int From() const { return anchor < caret ? anchor : caret; }
+        int To() const { return anchor < caret ? caret : anchor; }
+        bool IsEmpty() const { return anchor == caret; }
+    };
+
+    int Length() const;
+    int XOf(int character) const; // from the start of the text
+    int CharacterAt(int clientX) const;
+    string Part(int from, int to) const;
+    int WordEdge(int from, int step) const;
+    bool CanType() const;
+
+    void MoveCaret(int character, bool extend);
+    void Replace(string text); // the selection; as much as the limit allows
+    void Erase(int to);        // the selection, else from the caret to there
+    void Copy() const;
+    void ShowCaret();
+    bool HandleKey(uint key);
+    bool HandleControlKey(uint key);
+    void TextChanged();
+
+    int limit_ = 0; // characters; 0: none
+    TSelection selection_;
+    int scroll_ = 0; // pixels
+    bool caretOn_ = false;
+    bool selecting_ = false;                // with the mouse
+    std::optional<TSelection> afterChange_; // for the text that is being set
 };

@@ -2,9 +2,11 @@
 
 #include "winlib/controls/control.h"
 
-// Rows of text or, owner-drawn, of measured height. The selection follows its row when rows come and go,
-// inside its notification too. LBN_SELCHANGE only tells of a real change by the user; LBN_DBLCLK comes after
-// the second release.
+struct TScrollTrack;
+
+// Rows of text or, owner-drawn, of measured height, in the order in which they are put in. The selection
+// follows its row when rows come and go, inside its notification too. LBN_SELCHANGE only tells of a real
+// change by the user, and comes with the press; LBN_DBLCLK comes after the second release.
 class TListBox : public TControl
 {
 public:
@@ -13,7 +15,6 @@ public:
     ~TListBox() override;
 
     const char* GetClassName() override { return "LISTBOX"; }
-    void SetupWindow() override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
     int AddString(const string& text, WPARAM itemData = 0);             // answers the row
@@ -34,8 +35,24 @@ public:
 
 protected:
     void PaintControl(TDC& dc) override;
+    void FocusMoved() override;
 
 private:
     struct TListData;
+    bool IsRowOwnerDrawn() const;
+    bool IsRow(int row) const;
+    int RowHeight(int row) const;
+    int LastTop() const; // the top row that shows the end of the list
+    int RowsPerPage() const;
+    bool HasScrollBar() const;
+    TRect RowsArea() const;
+    TScrollTrack Track() const;
+    void DrawRow(TDC& dc, int row, uint action);
+    void DrawTextRow(TDC& dc, const TRect& r, const string& text) const;
+    void RedrawRow(int row, uint action);
+    void ShowSelection(int before);
+    void Choose(int row); // by the user
+    void ScrollBy(int rows);
+    bool HandleKey(uint key);
     std::unique_ptr<TListData> listData_;
 };

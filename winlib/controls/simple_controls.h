@@ -1,6 +1,7 @@
 #pragma once
 
 #include "winlib/controls/control.h"
+#include "winlib/controls/scroll_track.h"
 
 // Text, or an icon whose size it takes.
 class TStatic : public TControl
@@ -11,8 +12,6 @@ public:
     TStatic(TWindow* dialog, int id, uint textLimit = 0, TModule* module = nullptr);
     ~TStatic() override;
     const char* GetClassName() override { return "STATIC"; }
-    void SetupWindow() override;
-    LRESULT DefWindowProc(const TMsg& msg) override;
 
     void ShowIcon(const TIcon& icon);
 
@@ -45,9 +44,12 @@ protected:
     void PaintControl(TDC& dc) override;
 
 private:
-    struct TTrack;
+    bool IsHorizontal() const { return !(Attr.Style & SBS_VERT); }
+    TScrollTrack Track() const;
+    void TellParent(uint code, int position);
+    void FollowScroll(uint code, int position);
     int low_ = 0;
     int high_ = 100;
     int position_ = 0;
-    std::unique_ptr<TTrack> track_;
+    TScrollHand hand_{*this, [this](uint code, int position) { TellParent(code, position); }};
 };

@@ -135,6 +135,7 @@ inline constexpr uint HTBORDER = 18;
 inline constexpr uint HTCLOSE = 20;
 
 inline constexpr uint DLGC_WANTARROWS = 1;
+inline constexpr uint DLGC_WANTCHARS = 0x80; // letters are typed, not access letters
 inline constexpr uint MA_ACTIVATE = 1;
 inline constexpr uint MA_NOACTIVATE = 3;
 

@@ -55,6 +55,8 @@ int ButtonNumber(Qt::MouseButton button)
 Qt::CursorShape SystemPointer(int system)
 {
     switch (system) {
+    case IDC_IBEAM:
+        return Qt::IBeamCursor;
     case IDC_WAIT:
         return Qt::WaitCursor;
     case IDC_SIZENWSE:
