@@ -1,10 +1,13 @@
 #pragma once
 
 #include "winlib/draw/dc.h"
+#include "winlib/frames/mdi.h"
 #include "winlib/window/window.h"
 
 // Strips of gadgets at a frame's edge: tool bars and status bars. The gadgets are no windows; the bar paints
 // them.
+class TGadgetWindow;
+
 class TGadget
 {
 public:
@@ -12,9 +15,16 @@ public:
     virtual ~TGadget();
     virtual TSize DesiredSize() const = 0;
     virtual void Draw(TDC& dc, const TRect& r) const = 0;
+    virtual void Attach(TGadgetWindow& bar) { bar_ = &bar; } // the bar takes it over
 
     const int Id;
     TRect Bounds; // in the bar
+
+protected:
+    void Redraw();
+
+private:
+    TGadgetWindow* bar_ = nullptr;
 };
 
 class TSeparatorGadget : public TGadget
@@ -28,7 +38,8 @@ private:
     int size_;
 };
 
-// Gives a command. Its glyph is the BITMAP `bitmap` of the bar's module (else the program's).
+// Gives a command. Its glyph is the BITMAP `bitmap` of the bar's module (else the program's); pixels in the
+// colour of its top left corner are transparent.
 class TButtonGadget : public TGadget
 {
 public:
@@ -36,14 +47,16 @@ public:
     ~TButtonGadget() override;
     TSize DesiredSize() const override;
     void Draw(TDC& dc, const TRect& r) const override;
+    void Attach(TGadgetWindow& bar) override;
 
     bool IsEnabled() const { return enabled_; }
     void Enable(bool on);
+    void Press(bool down); // the look only
 
 private:
-    friend class TControlBar;
     TResId bitmapId_;
     std::unique_ptr<TBitmap> glyph_;
+    std::unique_ptr<TBitmap> greyGlyph_;
     bool enabled_;
     bool pressed_ = false;
 };
@@ -56,7 +69,7 @@ public:
     LRESULT DefWindowProc(const TMsg& msg) override;
 
     void Insert(std::unique_ptr<TGadget> gadget);
-    TSize GetDesiredSize(); // known before creation
+    TSize GetDesiredSize() const; // known before creation
     TGadget* GadgetWithId(int id) const;
 
 protected:
@@ -64,15 +77,22 @@ protected:
     std::vector<std::unique_ptr<TGadget>> gadgets_;
 };
 
+// Its buttons' commands go to the frame that it stands in.
 class TControlBar : public TGadgetWindow
 {
 public:
     explicit TControlBar(TWindow* parent = nullptr, TModule* module = nullptr);
+    ~TControlBar() override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
+    void UpdateButtons(); // asks the enablers
+
 private:
-    TButtonGadget* tracked_ = nullptr;
-    TButtonGadget* under_ = nullptr;
+    TButtonGadget* ButtonAt(const TPoint& p) const;
+    void PointAt(TButtonGadget* button);
+    void ShowHint(TButtonGadget* button, THintMode mode);
+    TButtonGadget* tracked_ = nullptr; // the one that the mouse holds
+    TButtonGadget* under_ = nullptr;   // the one that the mouse is over
 };
 
 // One line of text with a recessed field.

@@ -28,13 +28,14 @@ protected:
     virtual bool DoLButtonUp(const TPoint& client);
     virtual bool DoNCHitTest(TPoint& screen, uint& hit);
     LRESULT TinyCaptionCommand(uint id, HWND control, uint notification);
+    void PressBox(uint hit);
 
     bool TCEnabled = false;
     bool CloseBox = false;
     int CaptionHeight;
-    TSize Border; // width and height of the border
-    TSize Frame;
-    uint DownHit = 0; // the box that is pressed: an HT… code, or 0
+    TSize Border{1, 1}; // width and height of the border
+    TSize Frame{1, 1};  // of border and sizing frame together: panels have none
+    uint DownHit = 0;   // the box that is pressed: an HT… code, or 0
     std::unique_ptr<TFont> CaptionFont;
 };
 
@@ -45,6 +46,8 @@ class TFloatingFrame : public TTinyCaption
 public:
     TFloatingFrame(TWindow* parent, const char* title = nullptr, TWindow* client = nullptr,
                    bool shrinkToClient = false, int captionPercent = 58, TModule* module = nullptr);
-    ~TFloatingFrame() override;
     LRESULT DefWindowProc(const TMsg& msg) override;
+
+private:
+    int captionPercent_;
 };

@@ -4,7 +4,8 @@
 #include "winlib/frames/frame_window.h"
 
 // The frames of all windows look alike: what lies where in them, and their painting. The widths follow from
-// AdjustWindowRect. All places are in the window's own pixels; an empty rectangle is a part that is not there.
+// AdjustWindowRect. All places are in the window's own pixels; an empty rectangle is a part that is not
+// there.
 
 struct TFrameLayout {
     int border = 0;

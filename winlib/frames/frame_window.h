@@ -7,16 +7,20 @@
 
 class TFrameWindow;
 
-// Scrolls a frame's client. The frame shows scroll bars (WS_HSCROLL, WS_VSCROLL) only while it has one with a
-// range.
+// Moves a frame's client about behind the frame. The frame shows scroll bars (WS_HSCROLL, WS_VSCROLL) only
+// while it has one with a range.
 class TScroller
 {
 public:
     TScroller(TFrameWindow* window, int xUnit, int yUnit, long xRange, long yRange);
 
     void SetRange(long xRange, long yRange);
-    void UpdateBars();
-    void ScrollTo(long x, long y); // clamped; the frame gets WM_SIZE's work done by who listens to the bars
+    void UpdateBars();             // after direct changes of the members below
+    void ScrollTo(long x, long y); // clamped into the range
+
+    // For the frame: places in the window's own pixels.
+    void PaintBars(TDC& dc, const TRect& horizontal, const TRect& vertical) const;
+    void PressBar(const TRect& bar, bool horizontal, const TPoint& p);
 
     long XPos = 0;
     long YPos = 0;
@@ -45,7 +49,7 @@ public:
     bool Find(TEventInfo& e) override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
-    TWindow* GetClientWindow() const { return clientWindow_; }
+    TWindow* GetClientWindow() const; // null when it was deleted
     // Creates the new client if the frame exists, sends the frame WM_SIZE and answers the old client, which
     // is the caller's now.
     TWindow* SetClientWindow(TWindow* client);
@@ -66,6 +70,9 @@ public:
     HWND GetRememberedFocus() const { return rememberedFocus_; }
     void SetRememberedFocus(HWND window) { rememberedFocus_ = window; }
 
+    // Where commands of menu and bars start when the focus is outside the frame.
+    virtual TWindow* CommandTarget();
+
     std::unique_ptr<TScroller> Scroller;
 
 protected:
@@ -74,12 +81,13 @@ protected:
     void Init(TWindow* client, bool shrinkToClient);
     using TWindow::Init;
 
-    // True: the commands of menu and bars take their way through this window's MDI client or client.
-    virtual TWindow* CommandTarget();
-
 private:
-    friend class TFramePainter;
-    TWindow* clientWindow_ = nullptr;
+    void CmExit(); // the whole program
+    LRESULT DefaultSysCommand(uint command, const TPoint& screen);
+    void PressFrame(uint hit, const TPoint& screen);
+    void DoubleClickFrame(uint hit, const TPoint& screen);
+    void GiveFocusAway();
+    void TellHostOfIcon();
     bool shrinkToClient_ = false;
     bool keyboardHandling_ = false;
     HWND rememberedFocus_ = nullptr;

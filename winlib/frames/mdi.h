@@ -2,6 +2,7 @@
 
 #include "winlib/frames/frame_window.h"
 
+class TCommandEnabler;
 class TMDIClient;
 
 // A frame inside the MDI client. Deleted when closed. A maximised child takes place and size from
@@ -11,16 +12,16 @@ class TMDIChild : public virtual TFrameWindow
 public:
     TMDIChild(TMDIClient& parent, const char* title = "", TWindow* client = nullptr,
               bool shrinkToClient = false, TModule* module = nullptr);
-    ~TMDIChild() override;
-
-    void SetupWindow() override;
-    bool Find(TEventInfo& e) override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
 protected:
     TMDIChild();
     void InitMDIChild(TMDIClient& parent, const char* title, TWindow* client, bool shrinkToClient,
                       TModule* module = nullptr);
+
+private:
+    void ChangeMDIState(uint state); // WS_MINIMIZE, WS_MAXIMIZE or 0
+    TMDIClient* MDIParent() const;
 };
 
 // Holds the MDI children: places new ones in a cascade, activates, tiles and arranges them. Minimised
@@ -29,15 +30,13 @@ class TMDIClient : public virtual TWindow
 {
 public:
     explicit TMDIClient(TModule* module = nullptr);
-    ~TMDIClient() override;
 
-    void SetupWindow() override;
     bool Find(TEventInfo& e) override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
     TMDIChild* GetActiveMDIChild() const;
     void ActivateChild(TMDIChild& child);
-    std::vector<TMDIChild*> MDIChildren() const;
+    std::vector<TMDIChild*> MDIChildren() const; // the living ones
 
     // Destroys all children if each one's CanClose agrees. None of them gets WM_CLOSE.
     bool CloseChildren();
@@ -46,8 +45,23 @@ public:
     void ArrangeIcons();
 
 private:
-    struct TMDIData;
-    std::unique_ptr<TMDIData> mdiData_;
+    friend class TMDIChild;
+    void CmCascade() { CascadeChildren(); }
+    void CmTileVertically() { TileChildren(false); }
+    void CmTileHorizontally() { TileChildren(true); }
+    void CmArrangeIcons() { ArrangeIcons(); }
+    void CmCloseChildren() { CloseChildren(); }
+    void CeNeedsChild(TCommandEnabler& enabler);
+
+    bool IsMainActive() const;
+    void ChildGone(HWND child);
+    void SettleFirstPlace(TMDIChild& child);
+    TRect FreeIconPlace(const TMDIChild& child) const;
+    std::vector<TMDIChild*> OpenChildren() const; // visible and not minimised
+    TRect ArrangingArea() const;                  // above the minimised ones
+
+    HWND activeChild_ = nullptr;
+    int cascaded_ = 0;
 };
 
 // A main window with an MDI client.
@@ -56,12 +70,9 @@ class TMDIFrame : public virtual TFrameWindow
 public:
     TMDIFrame(const char* title, const TResId& menu, TMDIClient& client, TModule* module = nullptr);
 
-    bool Find(TEventInfo& e) override;
+    bool CanClose() override; // asks the MDI children first
     LRESULT DefWindowProc(const TMsg& msg) override;
     TMDIClient* GetMDIClient() const;
-
-protected:
-    TMDIFrame();
     TWindow* CommandTarget() override;
 };
 
@@ -75,18 +86,16 @@ class TDecoratedMDIFrame : public TMDIFrame
 public:
     TDecoratedMDIFrame(const char* title, const TResId& menu, TMDIClient& client,
                        bool trackMenuSelection = false, TModule* module = nullptr);
-    ~TDecoratedMDIFrame() override;
-
-    void SetupWindow() override;
-    bool Find(TEventInfo& e) override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
     void Insert(TWindow& decoration, TLocation location);
+    bool TracksMenuSelection() const { return trackMenuSelection_; }
     void SetHintMode(THintMode mode) { hintMode_ = mode; }
     THintMode GetHintMode() const { return hintMode_; }
     void ShowCommandHint(int command); // 0: none
 
 private:
+    void PlaceDecorations();
     std::vector<std::pair<TWindow*, TLocation>> decorations_;
     bool trackMenuSelection_ = false;
     THintMode hintMode_ = THintMode::Selected;

@@ -1,0 +1,80 @@
+#include "winlib/frames/frame_tracking.h"
+#include "winlib/frames/mdi.h"
+#include "winlib/window/desktop.h"
+#include "winlib/window/window_data.h"
+
+TMDIChild::TMDIChild() = default;
+
+TMDIChild::TMDIChild(TMDIClient& parent, const char* title, TWindow* client, bool shrinkToClient,
+                     TModule* module)
+{
+    InitMDIChild(parent, title, client, shrinkToClient, module);
+}
+
+void TMDIChild::InitMDIChild(TMDIClient& parent, const char* title, TWindow* client, bool shrinkToClient,
+                             TModule* module)
+{
+    TWindow::Init(&parent, title, module);
+    TFrameWindow::Init(client, shrinkToClient);
+    Attr.Style |= WS_CHILD;
+    DeleteOnClose();
+}
+
+TMDIClient* TMDIChild::MDIParent() const
+{
+    return dynamic_cast<TMDIClient*>(WindowParent());
+}
+
+void TMDIChild::ChangeMDIState(uint state)
+{
+    constexpr uint states = WS_MINIMIZE | WS_MAXIMIZE;
+    TMDIClient* client = MDIParent();
+    if (!client || (Attr.Style & states) == state)
+        return;
+    if (state == WS_MINIMIZE)
+        WindowData().wasMaximized = IsZoomed();
+    Attr.Style = (Attr.Style & ~states) | state;
+    TRect place(TPoint(Attr.X, Attr.Y), TSize(Attr.W, Attr.H));
+    if (state == WS_MINIMIZE) {
+        place = client->FreeIconPlace(*this);
+    } else if (state == WS_MAXIMIZE) {
+        MINMAXINFO info = AskMinMaxInfo(*this);
+        place = TRect(info.ptMaxPosition, info.ptMaxSize);
+    }
+    PlaceWindow(*this, place);
+    if (state != WS_MINIMIZE)
+        client->ActivateChild(*this);
+    else if (client->GetActiveMDIChild() == this)
+        client->ChildGone(GetHandle());
+}
+
+LRESULT TMDIChild::DefWindowProc(const TMsg& msg)
+{
+    TMDIClient* client = MDIParent();
+    if (!client)
+        return TFrameWindow::DefWindowProc(msg);
+    switch (msg.message) {
+    case WM_NCCREATE:
+        TFrameWindow::DefWindowProc(msg);
+        client->SettleFirstPlace(*this);
+        return 0;
+    case WM_SYSCOMMAND:
+        switch (msg.wParam & ~0xFu) {
+        case SC_MINIMIZE:
+            ChangeMDIState(WS_MINIMIZE);
+            return 0;
+        case SC_MAXIMIZE:
+            ChangeMDIState(WS_MAXIMIZE);
+            return 0;
+        case SC_RESTORE:
+            ChangeMDIState(IsIconic() && WindowData().wasMaximized ? WS_MAXIMIZE : 0);
+            return 0;
+        }
+        break;
+    case WM_MOUSEACTIVATE:
+    case WM_SETFOCUS:
+        client->ActivateChild(*this);
+        break;
+    }
+    return TFrameWindow::DefWindowProc(msg);
+}

@@ -1,0 +1,274 @@
+#include "winlib/frames/command_enabler.h"
+#include "winlib/frames/frame_tracking.h"
+#include "winlib/frames/mdi.h"
+#include "winlib/window/desktop.h"
+#include "winlib/window/window_data.h"
+
+#include <cmath>
+#include <utility>
+
+namespace
+{
+
+constexpr int iconWidth = 170;
+constexpr int cascadeStep = 23; // a caption with its border
+
+int IconHeight(const TWindow& child)
+{
+    TRect frame;
+    AdjustWindowRect(frame, child.Attr.Style);
+    return frame.Height();
+}
+
+void RestoreChild(TMDIChild& child)
+{
+    if (child.IsZoomed())
+        child.SendMessage(WM_SYSCOMMAND, SC_RESTORE);
+}
+
+} // namespace
+
+TMDIClient::TMDIClient(TModule* module)
+{
+    Init(nullptr, nullptr, module);
+    Attr.Style = WS_CHILD | WS_VISIBLE | WS_BORDER;
+    SetBkgndColor(GetSysColor(TSysColor::AppWorkspace));
+}
+
+bool TMDIClient::Find(TEventInfo& e)
+{
+    using W = TMDIClient;
+    static constexpr TResponse<W> table[] = {OnCommand<W, &W::CmCascade>(CM_CASCADECHILDREN),
+                                             OnCommand<W, &W::CmTileVertically>(CM_TILECHILDREN),
+                                             OnCommand<W, &W::CmTileHorizontally>(CM_TILECHILDRENHORIZ),
+                                             OnCommand<W, &W::CmArrangeIcons>(CM_ARRANGEICONS),
+                                             OnCommand<W, &W::CmCloseChildren>(CM_CLOSECHILDREN),
+                                             OnEnable<W, &W::CeNeedsChild>(CM_CASCADECHILDREN),
+                                             OnEnable<W, &W::CeNeedsChild>(CM_TILECHILDREN),
+                                             OnEnable<W, &W::CeNeedsChild>(CM_TILECHILDRENHORIZ),
+                                             OnEnable<W, &W::CeNeedsChild>(CM_ARRANGEICONS),
+                                             OnEnable<W, &W::CeNeedsChild>(CM_CLOSECHILDREN)};
+    return Lookup(e, this, table) || TWindow::Find(e);
+}
+
+void TMDIClient::CeNeedsChild(TCommandEnabler& enabler)
+{
+    enabler.Enable(!MDIChildren().empty());
+}
+
+LRESULT TMDIClient::DefWindowProc(const TMsg& msg)
+{
+    auto* child = dynamic_cast<TMDIChild*>(GetWindowPtr(reinterpret_cast<HWND>(msg.wParam)));
+    switch (msg.message) {
+    case WM_NCCREATE: // children that are created with it need room
+        if (WindowParent() && WindowParent()->GetHandle()) {
+            TSize room = WindowParent()->GetClientRect().Size();
+            Attr.X = Attr.Y = 0;
+            Attr.W = room.cx;
+            Attr.H = room.cy;
+        }
+        break;
+    case WM_MDIACTIVATE:
+        if (child)
+            ActivateChild(*child);
+        return 0;
+    case WM_CHILDSHOWN:
+        if (msg.lParam && child)
+            ActivateChild(*child);
+        else if (!msg.lParam && reinterpret_cast<HWND>(msg.wParam) == activeChild_)
+            ChildGone(activeChild_);
+        return 0;
+    case WM_SETFOCUS:
+        if (::IsWindow(activeChild_))
+            ::SetFocus(activeChild_);
+        return 0;
+    case WM_SIZE:
+        ArrangeIcons();
+        for (TMDIChild* zoomed : MDIChildren())
+            if (zoomed->IsZoomed()) {
+                MINMAXINFO info = AskMinMaxInfo(*zoomed);
+                PlaceWindow(*zoomed, TRect(info.ptMaxPosition, info.ptMaxSize));
+            }
+        return 0;
+    }
+    return TWindow::DefWindowProc(msg);
+}
+
+TMDIChild* TMDIClient::GetActiveMDIChild() const
+{
+    return dynamic_cast<TMDIChild*>(GetWindowPtr(activeChild_));
+}
+
+std::vector<TMDIChild*> TMDIClient::MDIChildren() const
+{
+    std::vector<TMDIChild*> living;
+    for (TWindow* window : WindowChildren())
+        if (auto* child = dynamic_cast<TMDIChild*>(window); child && child->GetHandle())
+            living.push_back(child);
+    return living;
+}
+
+std::vector<TMDIChild*> TMDIClient::OpenChildren() const
+{
+    std::vector<TMDIChild*> open = MDIChildren();
+    std::erase_if(open,
+                  [](TMDIChild* child) { return !(child->Attr.Style & WS_VISIBLE) || child->IsIconic(); });
+    return open;
+}
+
+bool TMDIClient::IsMainActive() const
+{
+    TWindow* main = TopLevelOf(WindowParent());
+    return main && main->GetHandle() && main->GetHandle() == GetActiveWindow();
+}
+
+void TMDIClient::ActivateChild(TMDIChild& child)
+{
+    HWND handle = child.GetHandle();
+    if (!handle)
+        return;
+    child.BringWindowToTop();
+    HWND old = std::exchange(activeChild_, handle);
+    if (!IsMainActive())
+        return;
+    if (old != handle) {
+        ::SendMessage(old, WM_NCACTIVATE, false);
+        ::SendMessage(handle, WM_NCACTIVATE, true);
+    }
+    HWND focus = GetFocus();
+    if (activeChild_ == handle && focus != handle && !IsChild(handle, focus))
+        ::SetFocus(handle);
+}
+
+// The active child was hidden, minimised or destroyed: the topmost open one follows it.
+void TMDIClient::ChildGone(HWND child)
+{
+    const std::vector<TWindow*>& stack = WindowData().stack;
+    std::vector<TMDIChild*> open = OpenChildren();
+    for (auto above = stack.rbegin(); above != stack.rend(); ++above)
+        for (TMDIChild* next : open)
+            if (next == *above && next->GetHandle() != child) {
+                ActivateChild(*next);
+                return;
+            }
+    if (TWindow* window = GetWindowPtr(child); window && (window->Attr.Style & WS_VISIBLE))
+        return; // minimised and alone
+    activeChild_ = nullptr;
+    if (IsMainActive()) {
+        ::SendMessage(child, WM_NCACTIVATE, false);
+        if (IsChild(child, GetFocus()) || GetFocus() == child)
+            SetFocus();
+    }
+}
+
+void TMDIClient::SettleFirstPlace(TMDIChild& child)
+{
+    TSize room = GetClientRect().Size();
+    TWindowAttr& attr = child.Attr;
+    int steps = std::max(1, room.cy / 4 / cascadeStep);
+    int shift = cascaded_ % steps * cascadeStep;
+    if (attr.X == CW_USEDEFAULT || attr.Y == CW_USEDEFAULT) {
+        attr.X = attr.Y = shift;
+        ++cascaded_;
+    }
+    if (attr.W == CW_USEDEFAULT)
+        attr.W = room.cx * 3 / 4;
+    if (attr.H == CW_USEDEFAULT)
+        attr.H = room.cy * 3 / 4;
+}
+
+bool TMDIClient::CloseChildren()
+{
+    std::vector<TMDIChild*> children = MDIChildren();
+    for (TMDIChild* child : children)
+        if (!child->CanClose())
+            return false;
+    std::vector<HWND> handles;
+    for (TMDIChild* child : children)
+        handles.push_back(child->GetHandle());
+    for (HWND handle : handles)
+        if (TWindow* child = GetWindowPtr(handle))
+            child->Destroy();
+    return true;
+}
+
+void TMDIClient::CascadeChildren()
+{
+    TRect area = ArrangingArea();
+    int steps = std::max(1, area.Height() / 4 / cascadeStep);
+    int place = 0;
+    TMDIChild* active = GetActiveMDIChild();
+    for (TMDIChild* child : OpenChildren()) {
+        RestoreChild(*child);
+        int shift = place++ % steps * cascadeStep;
+        child->MoveWindow(TRect(TPoint(shift, shift), TSize(area.Width() * 3 / 4, area.Height() * 3 / 4)));
+        child->BringWindowToTop();
+    }
+    if (active)
+        ActivateChild(*active);
+    ArrangeIcons();
+}
+
+// Up to 3 children stand in one line (vertically: side by side), more in a grid.
+void TMDIClient::TileChildren(bool horizontally)
+{
+    std::vector<TMDIChild*> open = OpenChildren();
+    TRect area = ArrangingArea();
+    int count = static_cast<int>(open.size());
+    int lines = static_cast<int>(std::sqrt(count)); // rows, or columns when tiling horizontally
+    TMDIChild* active = GetActiveMDIChild();
+    for (int i = 0, line = 0; line < lines; ++line) {
+        int inLine = count / lines + (line >= lines - count % lines);
+        for (int place = 0; place < inLine; ++place, ++i) {
+            int across = horizontally ? area.Width() : area.Height();
+            int along = horizontally ? area.Height() : area.Width();
+            TRect r(along * place / inLine, across * line / lines, along * (place + 1) / inLine,
+                    across * (line + 1) / lines);
+            RestoreChild(*open[i]);
+            open[i]->MoveWindow(horizontally ? TRect(r.top, r.left, r.bottom, r.right) : r);
+        }
+    }
+    if (active)
+        ActivateChild(*active);
+    ArrangeIcons();
+}
+
+void TMDIClient::ArrangeIcons()
+{
+    TSize room = GetClientRect().Size();
+    int inRow = std::max(1, room.cx / iconWidth);
+    int place = 0;
+    for (TMDIChild* child : MDIChildren())
+        if (child->IsIconic()) {
+            int height = IconHeight(*child);
+            TPoint corner(place % inRow * iconWidth, room.cy - height * (place / inRow + 1));
+            PlaceWindow(*child, TRect(corner, TSize(iconWidth, height)));
+            ++place;
+        }
+}
+
+TRect TMDIClient::FreeIconPlace(const TMDIChild& child) const
+{
+    TSize room = GetClientRect().Size();
+    int height = IconHeight(child);
+    int inRow = std::max(1, room.cx / iconWidth);
+    std::vector<TMDIChild*> others = MDIChildren();
+    for (int place = 0;; ++place) {
+        TRect r(TPoint(place % inRow * iconWidth, room.cy - height * (place / inRow + 1)),
+                TSize(iconWidth, height));
+        bool taken = std::any_of(others.begin(), others.end(), [&](TMDIChild* other) {
+            return other != &child && other->IsIconic() && other->WindowData().place.Touches(r);
+        });
+        if (!taken)
+            return r;
+    }
+}
+
+TRect TMDIClient::ArrangingArea() const
+{
+    TRect area = GetClientRect();
+    for (TMDIChild* child : MDIChildren())
+        if (child->IsIconic())
+            area.bottom = std::min(area.bottom, GetClientRect().bottom - IconHeight(*child));
+    return area;
+}
