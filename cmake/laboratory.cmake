@@ -71,8 +71,7 @@ function(lab_resources target script)
     set(embedding ${CMAKE_CURRENT_BINARY_DIR}/${base}_resources.cpp)
     get_filename_component(path ${script} ABSOLUTE)
     get_filename_component(folder ${path} DIRECTORY)
-    set(pictures ${CMAKE_CURRENT_BINARY_DIR}/pictures)
-    file(MAKE_DIRECTORY ${pictures})
+    lab_picture_directory(${target} pictures)
     set(preprocessor -E -xc-header -DRC_INVOKED -MD -MF ${compiled}.d -MT ${compiled})
     list(TRANSFORM preprocessor PREPEND --preprocessor-arg=)
     add_custom_command(
@@ -91,6 +90,48 @@ asm(".section .winres,\"aR\",@progbits\n"
 ]])
     set_source_files_properties(${embedding} PROPERTIES OBJECT_DEPENDS ${compiled})
     target_sources(${target} PRIVATE ${embedding})
+endfunction()
+
+# lab_pictures(TARGET source.cpp …): builds and runs the module's drawing code, which defines DrawPictures() (see
+# tools/pictures/README.md), before its resource script is compiled. May stand in a subfolder of the target's.
+function(lab_pictures target)
+    lab_picture_directory(${target} pictures)
+    lab_run_maker(${target} pictures ${pictures} stamp ${ARGN})
+    set_property(TARGET ${target} APPEND PROPERTY LAB_RESOURCE_INPUTS ${stamp})
+endfunction()
+
+# lab_waves(TARGET source.cpp …): the same for sounds. The code defines MakeWaves() (see tools/waves/wave.h), and its
+# files stand in ${LAB_WAVES} before the target is ready.
+function(lab_waves target)
+    file(MAKE_DIRECTORY ${LAB_WAVES})
+    lab_run_maker(${target} waves ${LAB_WAVES} stamp ${ARGN})
+endfunction()
+
+function(lab_picture_directory target result)
+    get_target_property(directory ${target} BINARY_DIR)
+    file(MAKE_DIRECTORY ${directory}/pictures)
+    set(${result} ${directory}/pictures PARENT_SCOPE)
+endfunction()
+
+# Makes a program of the sources and one of the tools, and runs it when it has changed.
+function(lab_run_maker target tool directory result)
+    list(GET ARGN 0 first)
+    get_filename_component(base ${first} NAME_WE)
+    set(maker ${target}_${base}_maker)
+    set(stamp ${CMAKE_CURRENT_BINARY_DIR}/${maker}.stamp)
+    add_executable(${maker} ${ARGN})
+    target_link_libraries(${maker} PRIVATE ${tool})
+    set_target_properties(${maker} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/makers)
+    add_custom_command(
+        OUTPUT ${stamp}
+        COMMAND ${maker} ${directory}
+        COMMAND ${CMAKE_COMMAND} -E touch ${stamp}
+        DEPENDS ${maker}
+        COMMENT "Making the ${tool} of ${target}"
+        VERBATIM)
+    add_custom_target(${maker}_run DEPENDS ${stamp})
+    add_dependencies(${target} ${maker}_run)
+    set(${result} ${stamp} PARENT_SCOPE)
 endfunction()
 
 # lab_test(NAME SOURCES … [LIBS …]): one GoogleTest program, run as one test.

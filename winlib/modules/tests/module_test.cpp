@@ -41,6 +41,7 @@ TEST(Module, ResourcesComeWithoutLoadingTheCode)
     EXPECT_EQ(module.FindResource(7, 2002).bytes.size(), 8u);
     EXPECT_FALSE(module.FindResource(8, 2002));
     EXPECT_FALSE(module.FindResource(0, 2002));
+    EXPECT_TRUE(module.HasBitmap(501));
     EXPECT_FALSE(module.HasBitmap(7));
 
     EXPECT_EQ(module.VersionText("ProductName"), "Образец");

@@ -1,0 +1,75 @@
+#include "tools/waves/wave.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+#include <fstream>
+#include <numbers>
+#include <stdexcept>
+
+namespace
+{
+
+constexpr int rate = 22050; // samples per second
+
+std::string& WaveDirectory()
+{
+    static std::string directory = ".";
+    return directory;
+}
+
+std::string LittleEndian(std::uint32_t value, int bytes)
+{
+    std::string made;
+    for (; bytes > 0; --bytes, value >>= 8)
+        made += static_cast<char>(value);
+    return made;
+}
+
+} // namespace
+
+TWave::TWave(double seconds) : samples_(static_cast<size_t>(seconds * rate)) {}
+
+void TWave::Add(double start, double seconds, const std::function<double(double)>& pressure)
+{
+    const auto first = static_cast<size_t>(start * rate);
+    const size_t end = std::min(samples_.size(), static_cast<size_t>((start + seconds) * rate));
+    for (size_t i = first; i < end; ++i)
+        samples_[i] += pressure(static_cast<double>(i - first) / rate);
+}
+
+void TWave::Tone(double start, double seconds, double frequency, double loudness)
+{
+    const double turn = 2 * std::numbers::pi * frequency;
+    Add(start, seconds, [=](double t) {
+        const double sound = std::sin(turn * t) + 0.3 * std::sin(2 * turn * t) * std::exp(-3 * t) +
+                             0.15 * std::sin(3 * turn * t) * std::exp(-6 * t);
+        const double attack = std::min(1.0, t / 0.005);
+        return loudness * attack * std::exp(-4 * t / seconds) * sound;
+    });
+}
+
+void TWave::Save(const std::string& name) const
+{
+    constexpr double fade = 0.01 * rate;
+    std::string data;
+    for (size_t i = 0; i < samples_.size(); ++i) {
+        const double toEnd = static_cast<double>(std::min(i, samples_.size() - 1 - i));
+        const double sample = std::clamp(samples_[i] * std::min(1.0, toEnd / fade), -1.0, 1.0);
+        data += LittleEndian(static_cast<std::uint32_t>(std::lround(sample * 32767)), 2);
+    }
+    const auto size = static_cast<std::uint32_t>(data.size());
+    const std::string header = "RIFF" + LittleEndian(36 + size, 4) + "WAVEfmt " + LittleEndian(16, 4) +
+                               LittleEndian(1, 2) + LittleEndian(1, 2) + LittleEndian(rate, 4) +
+                               LittleEndian(2 * rate, 4) + LittleEndian(2, 2) + LittleEndian(16, 2) + "data" +
+                               LittleEndian(size, 4);
+    const std::string path = WaveDirectory() + "/" + name;
+    std::ofstream file(path, std::ios::binary);
+    if (!(file << header << data).flush())
+        throw std::runtime_error("Can't write " + path);
+}
+
+void SetWaveDirectory(const std::string& directory)
+{
+    WaveDirectory() = directory;
+}
