@@ -240,7 +240,7 @@ LRESULT TFrameWindow::DefWindowProc(const TMsg& msg)
         DoubleClickFrame(static_cast<uint>(msg.wParam), UnpackPoint(msg.lParam));
         return 0;
     case WM_SYSCOMMAND:
-        return DefaultSysCommand(static_cast<uint>(msg.wParam), UnpackPoint(msg.lParam));
+        return DefaultSysCommand(msg);
     case WM_SIZE:
         if (TWindow* client = GetClientWindow(); client && client->GetHandle() && !IsIconic())
             client->MoveWindow(GetClientRect());
@@ -288,10 +288,10 @@ void TFrameWindow::DoubleClickFrame(uint hit, const TPoint& screen)
         SendMessage(WM_SYSCOMMAND, SC_MAXIMIZE, at);
 }
 
-LRESULT TFrameWindow::DefaultSysCommand(uint command, const TPoint& screen)
+LRESULT TFrameWindow::DefaultSysCommand(const TMsg& msg)
 {
-    uint part = command & 0xF;
-    switch (command & ~0xFu) {
+    uint part = msg.wParam & 0xF;
+    switch (msg.wParam & ~0xFu) {
     case SC_CLOSE:
         SendMessage(WM_CLOSE);
         return 0;
@@ -303,10 +303,12 @@ LRESULT TFrameWindow::DefaultSysCommand(uint command, const TPoint& screen)
                   part ? TGrabEnd::ButtonReleased : TGrabEnd::NextPress);
         return 0;
     case SC_MOUSEMENU:
-    case SC_KEYMENU:
         OpenSystemMenu(*this);
         return 0;
+    case SC_KEYMENU:
+        if (menu_ && WindowData().kind == TWindowKind::Main)
+            Host().OpenMenuBar(WindowData().native, static_cast<char32_t>(msg.lParam));
+        return 0;
     }
-    TMsg msg{GetHandle(), WM_SYSCOMMAND, command, PackPoint(screen)};
     return TWindow::DefWindowProc(msg);
 }

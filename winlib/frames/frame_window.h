@@ -83,7 +83,7 @@ protected:
 
 private:
     void CmExit(); // the whole program
-    LRESULT DefaultSysCommand(uint command, const TPoint& screen);
+    LRESULT DefaultSysCommand(const TMsg& msg);
     void PressFrame(uint hit, const TPoint& screen);
     void DoubleClickFrame(uint hit, const TPoint& screen);
     void GiveFocusAway();

@@ -1,9 +1,19 @@
+#include "winlib/frames/frame_events.h"
 #include "winlib/frames/menu.h"
-
 #include "winlib/host/host.h"
-#include "winlib/loop/host_events.h"
 #include "winlib/window/desktop.h"
 #include "winlib/window/window_data.h"
+
+namespace
+{
+
+struct TPopupOwner {
+    HWND window = nullptr;
+    uint message = 0;
+};
+TPopupOwner popupOwner; // of the one pop-up menu that can be open
+
+} // namespace
 
 void TrackPopupMenu(const TMenu& menu, const TPoint& screen, HWND owner, const TRect* keepOpen,
                     bool systemMenu)
@@ -11,13 +21,16 @@ void TrackPopupMenu(const TMenu& menu, const TPoint& screen, HWND owner, const T
     TWindow* native = NativeOf(GetWindowPtr(owner));
     if (!native)
         return;
-    ExpectHostEvent(THostEvent::TKind::PopupClosed, [owner, systemMenu](const THostEvent& e) {
-        if (!e.value)
-            return;
-        if (systemMenu)
-            SendMessage(owner, WM_SYSCOMMAND, e.value, PackPoint(GetCursorPos()));
-        else
-            SendMessage(owner, WM_COMMAND, e.value);
-    });
+    popupOwner = {owner, systemMenu ? WM_SYSCOMMAND : WM_COMMAND};
     Host().OpenPopupMenu(native->WindowData().native, menu, screen, keepOpen);
+}
+
+void PopupMenuClosed(int choice)
+{
+    TPopupOwner owner = std::exchange(popupOwner, {});
+    if (!choice)
+        return;
+    // The place of a system command; a command has a control there, and this one comes from none.
+    LPARAM at = owner.message == WM_SYSCOMMAND ? PackPoint(GetCursorPos()) : 0;
+    SendMessage(owner.window, owner.message, static_cast<WPARAM>(choice), at);
 }
