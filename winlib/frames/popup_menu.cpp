@@ -4,6 +4,8 @@
 #include "winlib/window/desktop.h"
 #include "winlib/window/window_data.h"
 
+#include <utility>
+
 namespace
 {
 
