@@ -5,7 +5,8 @@ packages=(
     g++ cmake ninja-build ccache       # the build
     binutils-mingw-w64-x86-64          # compiles resource scripts
     libfreetype-dev fonts-liberation   # glyph tables and drawn pictures are made from these
-    qt6-base-dev                       # the desktop's windows
+    qt6-base-dev libxcb1-dev           # the desktop's windows
+    qt6-translations-l10n              # its file dialogs in Russian
     libgtest-dev                       # the tests
 )
 

@@ -267,6 +267,8 @@ void TCanvas::keyReleaseEvent(QKeyEvent* event)
 
 void TCanvas::PostKeyUp(int key, uint keys, std::uint32_t time)
 {
+    if (key == 0)
+        return;
     THostEvent record{.kind = THostEvent::TKind::KeyUp, .window = id_, .time = time};
     record.key = key;
     record.keys = keys;

@@ -8,9 +8,14 @@
 #include <QCloseEvent>
 #include <QMenu>
 #include <QMenuBar>
+#include <QScreen>
 #include <QWindow>
 
 #include <chrono>
+#include <cstdlib>
+#include <memory>
+
+#include <xcb/xcb.h>
 
 namespace
 {
@@ -41,6 +46,25 @@ TNativeState StateOf(const QWidget& window)
     return window.isMaximized() ? TNativeState::Maximized : TNativeState::Normal;
 }
 
+// Asks the X server: for a bare window that opens without activation Qt keeps the corner that it had before
+// the desktop moved it to its place.
+TPoint CornerOnScreen(const QWidget& window)
+{
+    const auto* x = qApp->nativeInterface<QNativeInterface::QX11Application>();
+    if (!x)
+        return FromQt(window.mapToGlobal(QPoint()));
+    const xcb_window_t root = xcb_setup_roots_iterator(xcb_get_setup(x->connection())).data->root;
+    const auto question = xcb_translate_coordinates(x->connection(), window.winId(), root, 0, 0);
+    const std::unique_ptr<xcb_translate_coordinates_reply_t, decltype(&std::free)> answer(
+        xcb_translate_coordinates_reply(x->connection(), question, nullptr), &std::free);
+    if (!answer)
+        return FromQt(window.mapToGlobal(QPoint()));
+    // Scaled screens keep their corner and count from there in their own pixels.
+    const QPoint screen = window.screen()->geometry().topLeft();
+    const QPoint pixels = QPoint(answer->dst_x, answer->dst_y) - screen;
+    return PixelAt(QPointF(pixels) / window.devicePixelRatioF() + screen);
+}
+
 } // namespace
 
 TNativeWindow::TNativeWindow(TNativeId id, const TNativeSpec& spec, const TNativeWindow* owner)
@@ -51,7 +75,6 @@ TNativeWindow::TNativeWindow(TNativeId id, const TNativeSpec& spec, const TNativ
     setFocusProxy(canvas_);
     settling_.setSingleShot(true);
     settling_.setInterval(settlingTime);
-    connect(&settling_, &QTimer::timeout, this, [this] { ReportPlace(); });
 
     create();
     if (owner)
@@ -86,6 +109,7 @@ void TNativeWindow::SetState(TNativeState state, bool activate)
 void TNativeWindow::Place(const TRect& canvas)
 {
     reportedPlace_ = canvas;
+    toldPlace_ = {};
     settling_.start();
     const int menu = MenuHeight(canvas.Width());
     setGeometry(canvas.left, canvas.top - menu, canvas.Width(), canvas.Height() + menu);
@@ -112,15 +136,39 @@ void TNativeWindow::Arrange()
     if (menuBar_)
         menuBar_->setGeometry(0, 0, width(), menu);
     canvas_->setGeometry(0, menu, width(), std::max(0, height() - menu));
+}
+
+void TNativeWindow::ReportChanges()
+{
+    if (!isVisible())
+        return;
+    ReportState();
     ReportPlace();
+    ReportMenuHint();
+}
+
+void TNativeWindow::ReportState()
+{
+    const TNativeState state = StateOf(*this);
+    if (state == reportedState_)
+        return;
+    reportedState_ = state;
+    PostHostEvent({.kind = THostEvent::TKind::State,
+                   .window = id_,
+                   .time = HostTicks(),
+                   .value = static_cast<int>(state)});
 }
 
 void TNativeWindow::ReportPlace()
 {
-    if (!isVisible() || isMinimized())
+    if (isMinimized())
         return;
-    const TRect place(FromQt(canvas_->mapToGlobal(QPoint())), FromQt(canvas_->rect()).Size());
-    if (place == reportedPlace_ || (settling_.isActive() && place.Size() == reportedPlace_.Size()))
+    const TRect told(FromQt(canvas_->mapToGlobal(QPoint())), FromQt(canvas_->rect()).Size());
+    if (told == toldPlace_ || (settling_.isActive() && told.Size() == reportedPlace_.Size()))
+        return;
+    toldPlace_ = told;
+    const TRect place(CornerOnScreen(*this) + FromQt(canvas_->pos()), told.Size());
+    if (place == reportedPlace_)
         return;
     reportedPlace_ = place;
     PostHostEvent({.kind = THostEvent::TKind::Placed, .window = id_, .time = HostTicks(), .rect = place});
@@ -130,29 +178,9 @@ void TNativeWindow::resizeEvent(QResizeEvent*)
 {
     Arrange();
 }
-void TNativeWindow::moveEvent(QMoveEvent*)
-{
-    ReportPlace();
-}
 void TNativeWindow::showEvent(QShowEvent*)
 {
     Arrange();
-}
-
-void TNativeWindow::changeEvent(QEvent* event)
-{
-    QWidget::changeEvent(event);
-    if (event->type() != QEvent::WindowStateChange || !isVisible())
-        return;
-    const TNativeState state = StateOf(*this);
-    if (state == reportedState_)
-        return;
-    reportedState_ = state;
-    PostHostEvent({.kind = THostEvent::TKind::State,
-                   .window = id_,
-                   .time = HostTicks(),
-                   .value = static_cast<int>(state)});
-    ReportPlace();
 }
 
 void TNativeWindow::closeEvent(QCloseEvent* event)
@@ -209,10 +237,11 @@ void TNativeWindow::OpenMenuBar(char32_t letter)
     }
 }
 
-// Qt has no call for it, but does it for Alt pressed and released alone.
+// Qt has no call for it, but does it for Alt pressed and released alone. A modifier key's own event counts
+// itself among the modifiers.
 void TNativeWindow::SelectMenuBar()
 {
-    QKeyEvent press(QEvent::ShortcutOverride, Qt::Key_Alt, Qt::AltModifier);
+    QKeyEvent press(QEvent::ShortcutOverride, Qt::Key_Alt, Qt::NoModifier);
     QApplication::sendEvent(this, &press);
     QKeyEvent release(QEvent::KeyRelease, Qt::Key_Alt, Qt::NoModifier);
     QApplication::sendEvent(this, &release);
@@ -229,11 +258,15 @@ void TNativeWindow::ReportMenuHint()
 {
     if (!menuBar_)
         return;
-    const QAction* selected = nullptr;
-    if (const auto* open = qobject_cast<QMenu*>(QApplication::activePopupWidget()))
-        selected = open->activeAction();
-    if (!selected && (QApplication::activePopupWidget() || menuBar_->hasFocus()))
-        selected = menuBar_->activeAction();
+    const QAction* selected = menuBar_->activeAction();
+    const bool isOpen = selected && selected->menu() && selected->menu()->isVisible();
+    if (isOpen) {
+        const auto* innermost = qobject_cast<QMenu*>(QApplication::activePopupWidget());
+        if (innermost && innermost->activeAction())
+            selected = innermost->activeAction();
+    } else if (!menuBar_->hasFocus()) {
+        selected = nullptr; // the mouse merely passes
+    }
     const int hint = HintOf(selected);
     if (hint == reportedHint_)
         return;

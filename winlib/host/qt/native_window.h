@@ -25,28 +25,30 @@ public:
     void SetMenuBar(const TMenu* menu);
     void OpenMenuBar(char32_t letter);
     void BlockMenuBar(bool blocked);
-    // Records what is selected in the menu, if that changed.
-    void ReportMenuHint();
+
+    // Records what the desktop and the user changed since the last call: state, place, selected menu item. Qt
+    // tells size and corner one after the other; asked when all events are taken in, they belong together.
+    void ReportChanges();
 
 protected:
     void resizeEvent(QResizeEvent* event) override;
-    void moveEvent(QMoveEvent* event) override;
     void showEvent(QShowEvent* event) override;
-    void changeEvent(QEvent* event) override;
     void closeEvent(QCloseEvent* event) override;
 
 private:
     int MenuHeight(int width) const;
     void Arrange();
+    void ReportState();
     void ReportPlace();
+    void ReportMenuHint();
     void SelectMenuBar();
 
     TNativeId id_;
     QMenuBar* menuBar_ = nullptr;
     TCanvas* canvas_;
-    TRect wishedPlace_;   // of the canvas, until the window is shown
-    TRect reportedPlace_; // what the window layer knows
+    TRect reportedPlace_; // of the canvas, as the window layer knows it
+    TRect toldPlace_;     // as Qt tells it
     TNativeState reportedState_ = TNativeState::Hidden;
     int reportedHint_ = 0;
-    QTimer settling_;
+    QTimer settling_; // its end brings a look at native events, and with it ReportChanges
 };

@@ -161,7 +161,7 @@ void TQtHost::AfterEvents()
     // Qt deletes late only in a loop of its own.
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     for (const auto& [id, window] : windows_)
-        window->ReportMenuHint();
+        window->ReportChanges();
 }
 
 void TQtHost::TakeEvents()
