@@ -35,7 +35,8 @@ find_package(GTest REQUIRED)
 # Asserts stay in: they cost little, and a broken promise must not pass for a result. Unique symbols would keep
 # plug-ins and their libraries in memory for ever.
 set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O2 -g1")
-add_compile_options(-Wall -Wextra -Werror -Woverloaded-virtual -Wno-missing-field-initializers -fno-gnu-unique)
+add_compile_options(-Wall -Wextra -Werror -Woverloaded-virtual -Wno-missing-field-initializers -fno-gnu-unique
+                    -Wno-restrict) # g++ 12 sees it in assigning a literal to a string
 if(LAB_SANITIZE)
     set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O1 -g1")
     # The sanitizers' own code misleads the warning about uninitialized values.
@@ -60,6 +61,27 @@ function(lab_library name)
     if(ARG_RESOURCES)
         lab_resources(${name} ${ARG_RESOURCES})
     endif()
+endfunction()
+
+# lab_plugin(NAME SOURCES … RESOURCES script.rc [LIBS …])
+# NAME.sim beside the program: the sources, the plug-in frame and the resources. It is linked anew whenever gliv
+# changes, since the catalogue leaves out plug-ins that are older than gliv.dll.
+function(lab_plugin name)
+    cmake_parse_arguments(ARG "" "RESOURCES" "SOURCES;LIBS" ${ARGN})
+    add_library(${name} MODULE ${ARG_SOURCES})
+    lab_plugin_code(${name})
+    target_link_libraries(${name} PRIVATE plugin_frame gliv ${ARG_LIBS})
+    target_link_options(${name} PRIVATE -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
+    set_target_properties(${name} PROPERTIES PREFIX "" SUFFIX .sim
+                                             LINK_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
+    lab_resources(${name} ${ARG_RESOURCES})
+    add_dependencies(laboratory ${name})
+endfunction()
+
+# lab_plugin_code(TARGET): for code that goes into plug-ins. They define equal names, so only their entry points are
+# seen from outside. The frame itself is an object library of this kind: add_library(plugin_frame OBJECT …).
+function(lab_plugin_code target)
+    target_compile_options(${target} PRIVATE -fvisibility=hidden)
 endfunction()
 
 # lab_resources(TARGET script.rc): compiles the resource script and embeds it in the module, where TModule finds it.
@@ -96,7 +118,7 @@ endfunction()
 # tools/pictures/README.md), before its resource script is compiled. May stand in a subfolder of the target's.
 function(lab_pictures target)
     lab_picture_directory(${target} pictures)
-    lab_run_maker(${target} pictures ${pictures} stamp ${ARGN})
+    lab_run_maker(${target} picture ${pictures} stamp ${ARGN})
     set_property(TARGET ${target} APPEND PROPERTY LAB_RESOURCE_INPUTS ${stamp})
 endfunction()
 
@@ -104,7 +126,7 @@ endfunction()
 # files stand in ${LAB_WAVES} before the target is ready.
 function(lab_waves target)
     file(MAKE_DIRECTORY ${LAB_WAVES})
-    lab_run_maker(${target} waves ${LAB_WAVES} stamp ${ARGN})
+    lab_run_maker(${target} wave ${LAB_WAVES} stamp ${ARGN})
 endfunction()
 
 function(lab_picture_directory target result)
@@ -113,21 +135,21 @@ function(lab_picture_directory target result)
     set(${result} ${directory}/pictures PARENT_SCOPE)
 endfunction()
 
-# Makes a program of the sources and one of the tools, and runs it when it has changed.
+# Makes a program of the sources and the picture or the wave tool, and runs it when it has changed.
 function(lab_run_maker target tool directory result)
     list(GET ARGN 0 first)
     get_filename_component(base ${first} NAME_WE)
     set(maker ${target}_${base}_maker)
     set(stamp ${CMAKE_CURRENT_BINARY_DIR}/${maker}.stamp)
     add_executable(${maker} ${ARGN})
-    target_link_libraries(${maker} PRIVATE ${tool})
+    target_link_libraries(${maker} PRIVATE ${tool}_tool)
     set_target_properties(${maker} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/makers)
     add_custom_command(
         OUTPUT ${stamp}
         COMMAND ${maker} ${directory}
         COMMAND ${CMAKE_COMMAND} -E touch ${stamp}
         DEPENDS ${maker}
-        COMMENT "Making the ${tool} of ${target}"
+        COMMENT "Making the ${tool}s of ${target}"
         VERBATIM)
     add_custom_target(${maker}_run DEPENDS ${stamp})
     add_dependencies(${target} ${maker}_run)
