@@ -61,6 +61,11 @@ public:
     // Both wait until no handler is on the stack and no exception is alive.
     void LateDelete(TWindow* window);
     void RunLate(std::function<void()> work); // unloading of modules, for one
+    void ForgetLateDelete(TWindow* window);
+
+    // Something to handle, paint or delete without waiting?
+    bool HasWork();
+    void Reset(); // for test desks: does the late work and forgets the rest
 };
 
 // While it lives, the other top-level windows get no input. Leaves with any exception.

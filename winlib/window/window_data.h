@@ -55,6 +55,8 @@ struct TWindowData {
     TColor background = TColor::Transparent; // SetBkgndColor's
     bool hasBackground = false;              // else the class brush counts
     std::shared_ptr<const TCursorImage> cursor;
+    TModule* cursorModule = nullptr; // what SetCursor was given last
+    int cursorId = 0;
     int systemCursor = 0; // with no image: IDC_ARROW, IDC_WAIT, or 0 for the parent's pointer
 
     // What WM_PAINT has to paint, in client pixels.
@@ -62,9 +64,12 @@ struct TWindowData {
     bool eraseDamaged = false;
     bool frameDamaged = false; // WM_NCPAINT is due
     bool paintQueued = false;
+    bool paintTaken = false; // by BeginPaint, since WM_PAINT was sent
 
     // Life.
-    bool isEnding = false; // Destroy is on its way
+    bool isBeginning = false; // Create is on its way
+    bool isEnding = false;    // Destroy is on its way
+    bool isHiding = false;    // WM_SHOWWINDOW is being handled
     bool deleteOnClose = false;
     HWND triedBy = nullptr; // the parent's handle under which this child was created once
     int result = 0;         // Destroy's
