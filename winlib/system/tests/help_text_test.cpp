@@ -1,0 +1,39 @@
+#include "winlib/system/help_text.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+// A topic as one text: blocks on lines of their own, runs with their signs.
+string Shown(const THelpTopic& topic)
+{
+    string text;
+    for (const THelpBlock& block : topic.blocks) {
+        text += block.kind == THelpBlock::TKind::Heading ? "= " : block.mark;
+        for (const THelpRun& run : block.runs) {
+            text += run.strong ? "<b>" : run.slanted ? "<i>" : "";
+            text += run.link ? "<" + std::to_string(run.link) + ">" : "";
+            text += run.text + "|";
+        }
+        text += "\n";
+    }
+    return text;
+}
+
+} // namespace
+
+TEST(HelpText, TopicsBlocksAndRuns)
+{
+    const auto topics =
+        ReadHelpText("lost\n# 101 Маятник\nДлина **l** и\r\n*период* T: [ниже](#7).\n\n"
+                     "## Опыт\n- раз\n- два\n  и ещё\n1. a * b = \\*c\n# 7 Период\n[x](y) 2 ** 3");
+    ASSERT_EQ(topics.size(), 2u);
+    EXPECT_EQ(topics[0].number, 101);
+    EXPECT_EQ(topics[0].title, "Маятник");
+    EXPECT_EQ(Shown(topics[0]),
+              "Маятник|\nДлина |<b>l| и |<i>период| T: |<7>ниже|.|\n= Опыт|\n•раз|\n•два и ещё|\n"
+              "1.a * b = *c|\n");
+    EXPECT_EQ(Shown(topics[1]), "Период|\n[x](y) 2 ** 3|\n");
+    EXPECT_TRUE(ReadHelpText("").empty());
+}
