@@ -84,6 +84,24 @@ void Unload(void* code)
     dlclose(code);
 }
 
+// The number of a group's image of the standard size, else of its first one; 0: none. The group lists them in
+// records of 14 bytes after a head of 6.
+int StandardImageOf(std::span<const std::uint8_t> group)
+{
+    constexpr std::size_t head = 6;
+    constexpr std::size_t record = 14;
+    constexpr int standardWidth = 32;
+    int chosen = 0;
+    for (std::size_t at = head; at + record <= group.size(); at += record) {
+        const int number = group[at + 12] | group[at + 13] << 8;
+        if (group[at] == standardWidth)
+            return number;
+        if (chosen == 0)
+            chosen = number;
+    }
+    return chosen;
+}
+
 } // namespace
 
 TXInvalidModule::TXInvalidModule(const string& why) : xmsg(why) {}
@@ -195,7 +213,9 @@ string TModule::LoadText(int id) const
 
 std::unique_ptr<TIcon> TModule::LoadIcon(const TResId& id) const
 {
-    return FindResource(id, RT_GROUP_ICON) ? std::make_unique<TIcon>(*this, id) : nullptr;
+    const int image = StandardImageOf(FindResource(id, RT_GROUP_ICON).bytes);
+    const TResource bytes = image ? FindResource(image, RT_ICON) : TResource();
+    return bytes ? TIcon::FromImage(bytes.bytes) : nullptr;
 }
 
 std::unique_ptr<TIcon> TModule::LoadIconAt(int rank) const

@@ -42,5 +42,6 @@ private:
 
 inline constexpr int RT_BITMAP = 2;
 inline constexpr int RT_STRING = 6;
+inline constexpr int RT_ICON = 3;
 inline constexpr int RT_GROUP_ICON = 14;
 inline constexpr int RT_VERSION = 16;

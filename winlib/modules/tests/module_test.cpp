@@ -43,6 +43,10 @@ TEST(Module, ResourcesComeWithoutLoadingTheCode)
     EXPECT_FALSE(module.FindResource(0, 2002));
     EXPECT_TRUE(module.HasBitmap(501));
     EXPECT_FALSE(module.HasBitmap(7));
+    const auto icon = module.LoadIcon(100);
+    ASSERT_TRUE(icon);
+    EXPECT_EQ(icon->Size(), TSize(32, 32));
+    EXPECT_FALSE(module.LoadIcon(101));
 
     EXPECT_EQ(module.VersionText("ProductName"), "Образец");
     EXPECT_EQ(module.VersionText("ProductVersion"), "1.2");
