@@ -1,0 +1,210 @@
+// A busy classroom: 30 simulation windows whose ten pictures each are drawn anew 20 times a second. Prints
+// what that takes of one processor core, showing included, and how soon the main window stood.
+//
+//     window_benchmark [seconds]
+
+#include "winlib/draw/dc.h"
+#include "winlib/frames/mdi.h"
+#include "winlib/host/host.h"
+#include "winlib/loop/application.h"
+#include "winlib/window/desktop.h"
+
+#include <chrono>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+#include <fstream>
+#include <iterator>
+#include <sstream>
+
+#include <unistd.h>
+
+namespace
+{
+
+constexpr int simulations = 30;
+constexpr TSize simulationSize{400, 380};
+constexpr int picturesInRow = 2;
+constexpr int pictureRows = 5;
+constexpr int primitives = 200;      // each picture, each tick
+constexpr uint tick = 50;            // milliseconds
+constexpr double mostOfOneCore = 15; // per cent
+constexpr uint tickTimer = 1;
+
+double SecondsOf(clockid_t clock)
+{
+    timespec time{};
+    clock_gettime(clock, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
+// Since the system started this process, loading of the libraries included. The system counts in hundredths.
+double SecondsSinceStart()
+{
+    std::ifstream file("/proc/self/stat");
+    const string line(std::istreambuf_iterator<char>(file), {});
+    std::istringstream fields(line.substr(line.rfind(')') + 2));
+    string field;
+    for (int i = 3; i <= 22; ++i)
+        fields >> field;
+    return SecondsOf(CLOCK_BOOTTIME) - std::stod(field) / static_cast<double>(sysconf(_SC_CLK_TCK));
+}
+
+// One picture of a simulation: moving lines, balls, bars and a curve, with a read-out.
+class TPicture : public virtual TWindow
+{
+public:
+    TPicture(TWindow* parent, const TRect& place)
+    {
+        TWindow::Init(parent, nullptr, nullptr);
+        Attr.X = place.left;
+        Attr.Y = place.top;
+        Attr.W = place.Width();
+        Attr.H = place.Height();
+    }
+
+    void Draw(int step)
+    {
+        TClientDC dc(*this);
+        const TRect area = GetClientRect();
+        dc.FillRect(area, background_);
+        dc.SelectObject(pen_);
+        dc.SelectObject(brush_);
+        for (int i = 0; i < primitives - 1; ++i) {
+            const double phase = (i + step) * 0.05;
+            const int x = i * area.right / primitives;
+            const int y = area.bottom / 2 + static_cast<int>(area.bottom / 3 * std::sin(phase));
+            switch (i % 4) {
+            case 0:
+                dc.MoveTo(x, area.bottom / 2);
+                dc.LineTo(x + 12, y);
+                break;
+            case 1:
+                dc.Ellipse(x - 4, y - 4, x + 5, y + 5);
+                break;
+            case 2:
+                dc.Rectangle(x, y, x + 8, y + 5);
+                break;
+            default:
+                dc.SetPixel({x, y}, TColor::LtRed);
+            }
+        }
+        dc.TextOut(4, 4, Format("t = %.2f с", step * tick / 1000.0));
+    }
+
+private:
+    TBrush background_{TColor::White};
+    TPen pen_{TColor(0, 0, 128)};
+    TBrush brush_{TColor::LtYellow};
+};
+
+class TSimulation : public virtual TWindow
+{
+public:
+    TSimulation()
+    {
+        TWindow::Init(nullptr, nullptr, nullptr);
+        Attr.W = simulationSize.cx;
+        Attr.H = simulationSize.cy;
+        const int width = simulationSize.cx / picturesInRow;
+        const int height = simulationSize.cy / pictureRows;
+        for (int row = 0; row < pictureRows; ++row)
+            for (int column = 0; column < picturesInRow; ++column)
+                pictures_.push_back(new TPicture(
+                    this, TRect(TPoint(column * width, row * height), TSize(width - 2, height - 2))));
+    }
+
+    void Draw(int step)
+    {
+        for (TPicture* picture : pictures_)
+            picture->Draw(step);
+    }
+
+private:
+    std::vector<TPicture*> pictures_;
+};
+
+class TBench : public TMDIFrame
+{
+public:
+    explicit TBench(double seconds) : TMDIFrame("Benchmark", 0, *new TMDIClient), seconds_(seconds)
+    {
+        TWindow::Attr.X = 20;
+        TWindow::Attr.Y = 60;
+        TWindow::Attr.W = 1200;
+        TWindow::Attr.H = 800;
+    }
+
+    void SetupWindow() override
+    {
+        TMDIFrame::SetupWindow();
+        SetTimer(tickTimer, tick);
+    }
+
+    bool Find(TEventInfo& e) override
+    {
+        static constexpr TResponse<TBench> table[] = {On<TBench, &TBench::EvTimer>(WM_TIMER)};
+        return Lookup(e, this, table) || TMDIFrame::Find(e);
+    }
+
+private:
+    void EvTimer(uint)
+    {
+        if (step_ == 0)
+            Begin();
+        for (TSimulation* simulation : open_)
+            simulation->Draw(step_);
+        ++step_;
+        if (SecondsOf(CLOCK_MONOTONIC) - startTime_ >= seconds_)
+            End();
+    }
+
+    void Begin()
+    {
+        std::printf("main window after %.0f ms\n", SecondsSinceStart() * 1000 - tick);
+        for (int i = 0; i < simulations; ++i) {
+            open_.push_back(new TSimulation);
+            (new TMDIChild(*GetMDIClient(), Format("Simulation %d", i + 1).c_str(), open_.back(), true))
+                ->Create();
+        }
+        startTime_ = SecondsOf(CLOCK_MONOTONIC);
+        startWork_ = SecondsOf(CLOCK_PROCESS_CPUTIME_ID);
+    }
+
+    void End()
+    {
+        const double time = SecondsOf(CLOCK_MONOTONIC) - startTime_;
+        const double work = SecondsOf(CLOCK_PROCESS_CPUTIME_ID) - startWork_;
+        const double share = 100 * work / time;
+        std::printf("%.1f ticks a second, %.2f ms each, %.1f %% of one core (at most %.0f)\n", step_ / time,
+                    1000 * work / step_, share, mostOfOneCore);
+        KillTimer(tickTimer);
+        TLoop::Instance().Quit(share <= mostOfOneCore ? EXIT_SUCCESS : EXIT_FAILURE);
+    }
+
+    double seconds_;
+    int step_ = 0;
+    double startTime_ = 0;
+    double startWork_ = 0;
+    std::vector<TSimulation*> open_;
+};
+
+class TBenchmark : public TApplication
+{
+public:
+    explicit TBenchmark(double seconds) : seconds_(seconds) {}
+
+protected:
+    void InitMainWindow() override { SetMainWindow(new TBench(seconds_)); }
+
+private:
+    double seconds_;
+};
+
+} // namespace
+
+int OwlMain(int argc, char* argv[])
+{
+    return TBenchmark(argc > 1 ? std::atof(argv[1]) : 10).Run();
+}
