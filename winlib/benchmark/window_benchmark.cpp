@@ -7,15 +7,17 @@
 #include "winlib/frames/mdi.h"
 #include "winlib/host/host.h"
 #include "winlib/loop/application.h"
+#include "winlib/values/numbers.h"
 #include "winlib/window/desktop.h"
 
-#include <chrono>
+#include <array>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
 #include <fstream>
 #include <iterator>
+#include <numbers>
 #include <sstream>
 
 #include <unistd.h>
@@ -25,6 +27,8 @@ namespace
 
 constexpr int simulations = 30;
 constexpr TSize simulationSize{400, 380};
+constexpr int framesInRow = 10;
+constexpr TSize frameStep{85, 180};
 constexpr int picturesInRow = 2;
 constexpr int pictureRows = 5;
 constexpr int primitives = 200;      // each picture, each tick
@@ -62,6 +66,9 @@ public:
         Attr.Y = place.top;
         Attr.W = place.Width();
         Attr.H = place.Height();
+        for (std::size_t i = 0; i < heights_.size(); ++i)
+            heights_[i] =
+                RoundInt(place.Height() / 3.0 * std::sin(i * 2 * std::numbers::pi / heights_.size()));
     }
 
     void Draw(int step)
@@ -72,9 +79,8 @@ public:
         dc.SelectObject(pen_);
         dc.SelectObject(brush_);
         for (int i = 0; i < primitives - 1; ++i) {
-            const double phase = (i + step) * 0.05;
             const int x = i * area.right / primitives;
-            const int y = area.bottom / 2 + static_cast<int>(area.bottom / 3 * std::sin(phase));
+            const int y = area.bottom / 2 + heights_[(i + step) % heights_.size()];
             switch (i % 4) {
             case 0:
                 dc.MoveTo(x, area.bottom / 2);
@@ -97,6 +103,7 @@ private:
     TBrush background_{TColor::White};
     TPen pen_{TColor(0, 0, 128)};
     TBrush brush_{TColor::LtYellow};
+    std::array<int, 120> heights_; // of one wave
 };
 
 class TSimulation : public virtual TWindow
@@ -139,7 +146,7 @@ public:
     void SetupWindow() override
     {
         TMDIFrame::SetupWindow();
-        SetTimer(tickTimer, tick);
+        SetTimer(tickTimer, 1);
     }
 
     bool Find(TEventInfo& e) override
@@ -151,8 +158,11 @@ public:
 private:
     void EvTimer(uint)
     {
-        if (step_ == 0)
+        if (open_.empty()) {
+            UpdateWindow(); // the picture is on the screen before this returns
+            std::printf("main window after %.0f ms\n", SecondsSinceStart() * 1000);
             Begin();
+        }
         for (TSimulation* simulation : open_)
             simulation->Draw(step_);
         ++step_;
@@ -162,11 +172,14 @@ private:
 
     void Begin()
     {
-        std::printf("main window after %.0f ms\n", SecondsSinceStart() * 1000 - tick);
+        SetTimer(tickTimer, tick);
         for (int i = 0; i < simulations; ++i) {
             open_.push_back(new TSimulation);
-            (new TMDIChild(*GetMDIClient(), Format("Simulation %d", i + 1).c_str(), open_.back(), true))
-                ->Create();
+            auto* frame =
+                new TMDIChild(*GetMDIClient(), Format("Simulation %d", i + 1).c_str(), open_.back(), true);
+            frame->TWindow::Attr.X = i % framesInRow * frameStep.cx;
+            frame->TWindow::Attr.Y = i / framesInRow * frameStep.cy;
+            frame->Create();
         }
         startTime_ = SecondsOf(CLOCK_MONOTONIC);
         startWork_ = SecondsOf(CLOCK_PROCESS_CPUTIME_ID);
