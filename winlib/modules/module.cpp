@@ -1,5 +1,6 @@
 #include "winlib/modules/module.h"
 
+#include "winlib/loop/application.h"
 #include "winlib/modules/elf_section.h"
 #include "winlib/modules/resource_index.h"
 #include "winlib/modules/version_block.h"
@@ -79,9 +80,10 @@ TResource Answer(const std::optional<std::span<const std::uint8_t>>& bytes)
     return bytes ? TResource{*bytes, true} : TResource{};
 }
 
-void Unload(void* code)
+// Its functions may be on the stack, and an exception that is being handled may be of its making.
+void UnloadLater(void* code)
 {
-    dlclose(code);
+    TLoop::Instance().RunLate([code] { dlclose(code); });
 }
 
 // The number of a group's image of the standard size, else of its first one; 0: none. The group lists them in
@@ -132,7 +134,7 @@ TModule::~TModule()
 {
     std::erase(LivingModules(), this);
     if (ownsCode_)
-        Unload(code_);
+        UnloadLater(code_);
 }
 
 void TModule::Enlist()

@@ -2,5 +2,5 @@
 
 #include "winlib/values/text.h"
 
-// Notes a request to the desktop and answers true when it shall go no further.
-bool NoteRequest(const string& request);
+// Requests to the desktop stop here while a test desk stands there: it notes them. True: go no further.
+bool IsOnlyNoted(const string& request);

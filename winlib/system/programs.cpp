@@ -1,5 +1,6 @@
 #include "winlib/system/programs.h"
 
+#include "winlib/loop/boxes.h"
 #include "winlib/system/launch.h"
 #include "winlib/system/notes.h"
 #include "winlib/values/files.h"
@@ -18,8 +19,6 @@ constexpr int noFile = 2;
 constexpr int noDirectory = 3;
 constexpr int noAccess = 5;
 constexpr int noProgram = 31;
-
-std::vector<string>* requestNotes = nullptr;
 
 // The path, or why there is none.
 string FindToOpen(const string& file, const string& directory, int& failure)
@@ -41,23 +40,19 @@ string FindToOpen(const string& file, const string& directory, int& failure)
 
 } // namespace
 
-void NoteRequests(std::vector<string>* notes)
+bool IsOnlyNoted(const string& request)
 {
-    requestNotes = notes;
-}
-
-bool NoteRequest(const string& request)
-{
-    if (requestNotes)
-        requestNotes->push_back(request);
-    return requestNotes != nullptr;
+    TAnswerDesk* desk = AnswerDesk();
+    if (desk)
+        desk->NoteRequest(request);
+    return desk != nullptr;
 }
 
 int ShellExecute(HWND, const char*, const char* file, const char*, const char* directory, int)
 {
     int answer = noFile;
     const string path = FindToOpen(file ? file : "", directory ? directory : "", answer);
-    if (NoteRequest(string("open ") + (file ? file : "")) || answer != success)
+    if (IsOnlyNoted(string("open ") + (file ? file : "")) || answer != success)
         return answer;
 
     const pid_t opener = Launch({{"xdg-open", path}, {"gio", "open", path}});
@@ -86,7 +81,7 @@ uint WinExec(const char* command, uint)
           {"featherpad"},
           {"xed"},
           {"xedit"}}}};
-    if (NoteRequest(string("run ") + command))
+    if (IsOnlyNoted(string("run ") + command))
         return success;
     for (const auto& [name, programs] : known) {
         if (EqualNoCase(command, name))

@@ -3,8 +3,6 @@
 #include "winlib/values/text.h"
 #include "winlib/values/types.h"
 
-#include <vector>
-
 // Sounds, help and other programs, through whatever the desktop has. No shell is involved.
 
 inline constexpr uint SND_SYNC = 0;
@@ -29,7 +27,3 @@ int ShellExecute(HWND owner, const char* verb, const char* file, const char* par
 
 // "calc.exe" and "notepad.exe" start the desktop's calculator and editor. Above 31 is success.
 uint WinExec(const char* command, uint show);
-
-// From now on requests are only noted, one line each ("sound PATH", "help FILE COMMAND DATA", "open FILE",
-// "run COMMAND"), and succeed where the file exists. Null: they reach the desktop again.
-void NoteRequests(std::vector<string>* notes);

@@ -25,7 +25,7 @@ void Silence()
 bool sndPlaySound(const char* path, uint flags)
 {
     const string found = path ? FindStoredFile(path) : string();
-    if (NoteRequest(string("sound ") + (path ? path : "")))
+    if (IsOnlyNoted(string("sound ") + (path ? path : "")))
         return !path || !found.empty();
 
     Silence();

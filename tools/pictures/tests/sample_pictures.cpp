@@ -13,6 +13,13 @@ static void DrawPendulumIcon()
     icon.SaveIcon("pendulum.ico");
 }
 
+static void DrawSmallIcon()
+{
+    TCanvas dot(16, 16);
+    dot.Circle({8, 8}, 6, TColor::LtBlue);
+    dot.SaveIcon("small.ico");
+}
+
 static void DrawWaveButton()
 {
     TCanvas button(24, 24, TColor::LtGray);
@@ -65,6 +72,7 @@ static void DrawTitle()
 void DrawPictures()
 {
     DrawPendulumIcon();
+    DrawSmallIcon();
     DrawWaveButton();
     DrawThumb();
     DrawPen();

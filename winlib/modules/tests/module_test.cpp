@@ -1,4 +1,5 @@
 #include "winlib/modules/module.h"
+#include "winlib/testing.h"
 #include "winlib/values/files.h"
 
 #include <dlfcn.h>
@@ -53,8 +54,22 @@ TEST(Module, ResourcesComeWithoutLoadingTheCode)
     EXPECT_EQ(module.VersionText("LegalCopyright"), "");
 }
 
+TEST(Module, IconsAreFoundByIdAndByRank)
+{
+    const TModule module(GetStartDirectory() + sampleName, false);
+    const auto small = module.LoadIcon(9);
+    const auto first = module.LoadIconAt(0);
+    ASSERT_TRUE(small && first && module.LoadIconAt(1));
+    EXPECT_EQ(first->Size(), small->Size()); // 9 comes before 100
+    EXPECT_NE(first->Size(), module.LoadIcon(100)->Size());
+    EXPECT_FALSE(module.LoadIcon(1)); // the number of an image, not of an icon
+    EXPECT_FALSE(module.LoadIconAt(2));
+    EXPECT_FALSE(module.LoadIconAt(-1));
+}
+
 TEST(Module, CodeStaysAsLongAsAModuleThatLoadedIt)
 {
+    TTestDesk desk;
     string path;
     HINSTANCE instance = nullptr;
     {
@@ -70,6 +85,8 @@ TEST(Module, CodeStaysAsLongAsAModuleThatLoadedIt)
         EXPECT_STREQ(ownText(16), "Скорость, {&м}/с"); // the module finds itself
         EXPECT_FALSE(first.FindExport("NoSuchFunction"));
     }
+    EXPECT_TRUE(IsInMemory(path)); // until no handler can need it
+    desk.Pump();
     EXPECT_FALSE(IsInMemory(path));
     EXPECT_EQ(TModule::FromInstance(instance), nullptr);
     EXPECT_EQ(TModule::FromInstance(nullptr), nullptr);

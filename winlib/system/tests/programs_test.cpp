@@ -1,5 +1,6 @@
 #include "winlib/system/launch.h"
 #include "winlib/system/programs.h"
+#include "winlib/testing.h"
 #include "winlib/values/files.h"
 
 #include <chrono>
@@ -97,12 +98,10 @@ TEST_F(Programs, CalculatorAndEditorAreWhatIsInstalled)
 
 TEST_F(Programs, NotedRequestsGoNoFurther)
 {
-    std::vector<string> notes;
-    NoteRequests(&notes);
+    TTestDesk desk;
     EXPECT_TRUE(sndPlaySound((directory_ + "tone 1;x.wav").c_str(), SND_ASYNC));
     EXPECT_EQ(ShellExecute(nullptr, nullptr, "missing.avi", nullptr, directory_.c_str(), 5), 2);
     EXPECT_GT(WinExec("notepad.exe", 5), 31u);
-    NoteRequests(nullptr);
-    EXPECT_EQ(notes, (std::vector<string>{"sound " + directory_ + "tone 1;x.wav", "open missing.avi",
-                                          "run notepad.exe"}));
+    EXPECT_EQ(desk.Asked, (std::vector<string>{"sound " + directory_ + "tone 1;x.wav", "open missing.avi",
+                                               "run notepad.exe"}));
 }

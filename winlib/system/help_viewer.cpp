@@ -1,0 +1,195 @@
+#include "winlib/system/help_viewer.h"
+
+#include "winlib/system/notes.h"
+#include "winlib/system/programs.h"
+#include "winlib/values/files.h"
+#include "winlib/window/state.h"
+
+#include <map>
+
+namespace
+{
+
+constexpr int contentsId = 1;
+constexpr int contentsWidth = 230;
+constexpr int barWidth = 16;
+constexpr TSize viewerSize(760, 560);
+
+constexpr const char* helpOnHelp = R"(# 1 Как пользоваться справкой
+
+Слева стоит содержание, справа – выбранный раздел. Щёлкните по названию, чтобы открыть раздел.
+
+- Подчёркнутые слова ведут к другим разделам.
+- **Backspace** возвращает к предыдущему разделу.
+- Колесо мыши, стрелки, **PgUp** и **PgDn** прокручивают текст.
+- **Esc** закрывает справку.
+)";
+
+std::map<string, HWND>& Viewers()
+{
+    static std::map<string, HWND> viewers;
+    return viewers;
+}
+
+std::vector<THelpTopic> ReadTopics(const string& path)
+{
+    if (path.empty())
+        return ReadHelpText(helpOnHelp);
+    const auto bytes = ReadWholeFile(path);
+    return ReadHelpText({reinterpret_cast<const char*>(bytes.data()), bytes.size()});
+}
+
+THelpViewer* OpenViewer(TWindow* owner, const string& path)
+{
+    THelpViewer* viewer = FindHelpViewer(path);
+    if (viewer && !IsBlocked(*viewer))
+        return viewer;
+    if (viewer) // a dialog asks for help above it
+        viewer->Destroy();
+    std::vector<THelpTopic> topics = ReadTopics(path);
+    if (topics.empty())
+        return nullptr;
+    viewer = new THelpViewer(owner, std::move(topics)); // the loop deletes it when it is closed
+    viewer->Create();
+    Viewers()[path] = viewer->GetHandle();
+    return viewer;
+}
+
+} // namespace
+
+THelpDesk::THelpDesk(std::vector<THelpTopic> topics)
+    : topics_(std::move(topics)), contents_(new TListBox(this, contentsId, 0, 0, 0, 0)),
+      page_(new THelpPage(this)), bar_(new TScrollBar(this, 0, 0, 0, 0, 0, false))
+{
+    page_->Follow = [this](int topic) { ShowTopic(topic); };
+    page_->OtherKey = [this](uint key) { TakeKey(key); };
+    page_->Scrolled = [this] {
+        bar_->PageMagnitude = page_->GetClientRect().Height();
+        bar_->SetRange(0, page_->GetLowestTop());
+        bar_->SetScrollPosition(page_->GetTop());
+    };
+    bar_->LineMagnitude = 20;
+}
+
+void THelpDesk::SetupWindow()
+{
+    TWindow::SetupWindow();
+    for (const THelpTopic& topic : topics_)
+        contents_->AddString(topic.title);
+    PlaceParts();
+    Show(shown_);
+}
+
+void THelpDesk::ShowTopic(int number)
+{
+    const auto found = std::find_if(topics_.begin(), topics_.end(),
+                                    [&](const THelpTopic& topic) { return topic.number == number; });
+    Go(found == topics_.end() ? 0 : static_cast<int>(found - topics_.begin()));
+}
+
+void THelpDesk::Go(int place)
+{
+    if (place != shown_)
+        before_.push_back(shown_);
+    Show(place);
+}
+
+void THelpDesk::Show(int place)
+{
+    shown_ = place;
+    contents_->SetSelIndex(place);
+    page_->ShowTopic(topics_[place]);
+}
+
+void THelpDesk::TakeKey(uint key)
+{
+    if (key == VK_BACK && !before_.empty()) {
+        const int place = before_.back();
+        before_.pop_back();
+        Show(place);
+    } else if (key == VK_ESCAPE) {
+        WindowParent()->PostMessage(WM_CLOSE);
+    }
+}
+
+LRESULT THelpDesk::EvCommand(uint id, HWND control, uint notification)
+{
+    if (id != contentsId || notification != LBN_SELCHANGE)
+        return TWindow::EvCommand(id, control, notification);
+    Go(contents_->GetSelIndex());
+    return 0;
+}
+
+void THelpDesk::PlaceParts()
+{
+    const TRect all = GetClientRect();
+    const int right = all.right - barWidth;
+    contents_->MoveWindow({0, 0, contentsWidth, all.bottom});
+    page_->MoveWindow({contentsWidth, 0, std::max(contentsWidth, right), all.bottom});
+    bar_->MoveWindow({right, 0, all.right, all.bottom});
+}
+
+void THelpDesk::EvSize(uint, TSize&)
+{
+    DefaultProcessing();
+    PlaceParts();
+}
+
+void THelpDesk::EvVScroll(uint, uint, HWND)
+{
+    DefaultProcessing(); // moves the thumb
+    page_->ScrollTo(bar_->GetScrollPosition());
+}
+
+void THelpDesk::EvSetFocus(HWND)
+{
+    page_->SetFocus();
+}
+
+bool THelpDesk::Find(TEventInfo& e)
+{
+    using W = THelpDesk;
+    static constexpr TResponse<W> table[] = {On<W, &W::EvSize>(WM_SIZE), On<W, &W::EvVScroll>(WM_VSCROLL),
+                                             On<W, &W::EvSetFocus>(WM_SETFOCUS)};
+    return Lookup(e, this, table) || TWindow::Find(e);
+}
+
+THelpViewer::THelpViewer(TWindow* owner, std::vector<THelpTopic> topics)
+    : THelpViewer(owner, new THelpDesk(std::move(topics)))
+{
+}
+
+THelpViewer::THelpViewer(TWindow* owner, THelpDesk* desk) : TFrameWindow(owner, "Справка", desk), desk_(desk)
+{
+    Attr.W = viewerSize.cx;
+    Attr.H = viewerSize.cy;
+    WindowData().wishedKind = TWindowKind::Main; // the desktop's title bar
+    DeleteOnClose();
+}
+
+THelpViewer* FindHelpViewer(const string& path)
+{
+    const auto viewer = Viewers().find(path);
+    return viewer == Viewers().end() ? nullptr : dynamic_cast<THelpViewer*>(GetWindowPtr(viewer->second));
+}
+
+bool WinHelp(HWND owner, const char* file, uint command, std::uintptr_t data)
+{
+    if (IsOnlyNoted(Format("help %s %u %ju", file, command, static_cast<std::uintmax_t>(data))))
+        return true;
+    const string path = command == HELP_HELPONHELP ? string() : FindStoredFile(file);
+    if (command == HELP_QUIT) {
+        if (THelpViewer* viewer = FindHelpViewer(path))
+            viewer->Destroy();
+        return true;
+    }
+    if (path.empty() && command != HELP_HELPONHELP)
+        return false;
+    TWindow* asking = GetWindowPtr(owner);
+    THelpViewer* viewer = OpenViewer(asking ? NativeOf(asking) : nullptr, path);
+    if (!viewer)
+        return false;
+    viewer->Desk().ShowTopic(command == HELP_CONTEXT ? static_cast<int>(data) : 0);
+    viewer->ShowWindow(viewer->IsIconic() ? SW_RESTORE : SW_SHOW);
+    return true;
+}

@@ -1,0 +1,49 @@
+#include "winlib/system/help_viewer.h"
+
+#include "winlib/testing.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+
+string LongText()
+{
+    string text = "# 10 Первый\nСмотрите [второй](#20).\n# 20 Второй\n";
+    for (int i = 0; i < 100; ++i)
+        text += "Абзац номер **" + std::to_string(i) +
+                "**, и довольно длинный, чтобы занять больше одной строки, "
+                "если окно не шире обычного.\n\n";
+    return text;
+}
+
+} // namespace
+
+TEST(HelpViewer, TopicsAreChosenByLinkListAndKeys)
+{
+    TTestDesk desk;
+    auto* viewer = new THelpViewer(nullptr, ReadHelpText(LongText()));
+    ASSERT_TRUE(viewer->Create());
+    desk.Pump();
+    THelpDesk& inside = viewer->Desk();
+    EXPECT_EQ(inside.GetShownTopic(), 10);
+
+    for (int x = 16; x < 400 && inside.GetShownTopic() == 10; x += 8)
+        desk.Click(inside.Page(), x, 16 + 28 + 8 + 8);
+    EXPECT_EQ(inside.GetShownTopic(), 20);
+    EXPECT_EQ(inside.Contents().GetSelIndex(), 1);
+
+    desk.Key(VK_NEXT);
+    EXPECT_GT(inside.Page().GetTop(), 100);
+    desk.Key(VK_END);
+    EXPECT_EQ(inside.Page().GetTop(), inside.Page().GetLowestTop());
+    desk.Key(VK_BACK);
+    EXPECT_EQ(inside.GetShownTopic(), 10);
+    desk.Click(inside.Contents(), 10, 22);
+    EXPECT_EQ(inside.GetShownTopic(), 20);
+
+    const HWND handle = viewer->GetHandle();
+    inside.Page().SetFocus();
+    desk.Key(VK_ESCAPE);
+    EXPECT_FALSE(IsWindow(handle));
+}
