@@ -121,6 +121,8 @@ bool TFrameWindow::SetIcon(TModule* module, const TResId& id)
     if (!icon)
         return false;
     icon_ = std::move(icon);
+    if (!smallIcon_)
+        SetIconSm(module, id);
     TellHostOfIcon();
     PaintFrameSoon(*this);
     return true;
@@ -128,7 +130,7 @@ bool TFrameWindow::SetIcon(TModule* module, const TResId& id)
 
 bool TFrameWindow::SetIconSm(TModule* module, const TResId& id)
 {
-    std::unique_ptr<TIcon> icon = module && id ? module->LoadIcon(id) : nullptr;
+    std::unique_ptr<TIcon> icon = module && id ? module->LoadIcon(id, 16) : nullptr;
     if (!icon)
         return false;
     smallIcon_ = std::move(icon);
@@ -138,7 +140,7 @@ bool TFrameWindow::SetIconSm(TModule* module, const TResId& id)
 
 const TIcon* TFrameWindow::GetSmallIcon() const
 {
-    return smallIcon_ ? smallIcon_.get() : icon_.get();
+    return smallIcon_.get();
 }
 
 void TFrameWindow::TellHostOfIcon()

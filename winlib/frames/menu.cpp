@@ -1,6 +1,6 @@
 #include "winlib/frames/menu.h"
 
-#include "winlib/values/text.h"
+#include "winlib/modules/byte_reader.h"
 
 #include <algorithm>
 
@@ -17,35 +17,6 @@ constexpr uint itemChecked = 0x08;
 constexpr uint itemPopup = 0x10;
 constexpr uint itemLast = 0x80;
 
-struct TMenuReader {
-    std::span<const std::uint8_t> bytes;
-    std::size_t at = 0;
-    bool damaged = false;
-
-    uint Word()
-    {
-        if (at + 2 > bytes.size()) {
-            damaged = true;
-            return 0;
-        }
-        uint word = bytes[at] | bytes[at + 1] << 8;
-        at += 2;
-        return word;
-    }
-
-    string Text() // UTF-16 up to a zero
-    {
-        string text;
-        while (uint unit = Word()) {
-            if (unit >= 0xD800 && unit < 0xDC00)
-                AppendChar(text, 0x10000 + ((unit - 0xD800) << 10) + (Word() - 0xDC00) % 0x400);
-            else
-                AppendChar(text, unit);
-        }
-        return text;
-    }
-};
-
 } // namespace
 
 TMenu::TMenu() = default;
@@ -55,32 +26,32 @@ TMenu::~TMenu() = default;
 
 TMenu::TMenu(const TModule& module, const TResId& id)
 {
-    TMenuReader reader{module.FindResource(id, menuResource).bytes};
+    TByteReader reader(module.FindResource(id, menuResource).bytes);
     uint version = reader.Word();
-    uint headerSize = reader.Word();
-    reader.at += headerSize;
-    auto readItems = [&reader](auto& readNested, std::vector<TItem>& items, int depth) -> void {
-        for (uint flags = 0; !(flags & itemLast) && !reader.damaged;) {
+    reader.Bytes(reader.Word()); // more of the head
+    bool tooDeep = false;
+    auto readItems = [&](auto& readNested, std::vector<TItem>& items, int depth) -> void {
+        for (uint flags = 0; !(flags & itemLast) && !reader.Failed() && !tooDeep;) {
             flags = reader.Word();
             TItem item;
             if (!(flags & itemPopup))
                 item.id = static_cast<int>(reader.Word());
-            item.text = reader.Text();
+            item.text = reader.ZeroTerminated();
             item.enabled = !(flags & (itemGrayed | itemDisabled));
             item.checked = flags & itemChecked;
             if (flags & itemPopup) {
                 item.popup = std::make_unique<TMenu>();
                 if (depth == deepestPopup)
-                    reader.damaged = true;
+                    tooDeep = true;
                 else
                     readNested(readNested, item.popup->items_, depth + 1);
             }
             items.push_back(std::move(item));
         }
     };
-    if (version == 0 && !reader.damaged)
+    if (version == 0 && !reader.Failed())
         readItems(readItems, items_, 0);
-    if (reader.damaged)
+    if (reader.Failed() || tooDeep)
         items_.clear();
 }
 

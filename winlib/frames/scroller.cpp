@@ -20,7 +20,8 @@ TBarLayout LayOutBar(int length, long position, long range)
 {
     int arrow = std::min(16, length / 2);
     int track = length - 2 * arrow;
-    int thumb = std::min(track, std::max(shortestThumb, static_cast<int>(track * length / (length + range))));
+    int shown = static_cast<int>(track * length / std::max(1L, length + range));
+    int thumb = std::min(track, std::max(shortestThumb, shown));
     int start = arrow + (range > 0 ? static_cast<int>((track - thumb) * position / range) : 0);
     return {arrow, start, start + thumb, length};
 }

@@ -86,17 +86,16 @@ void UnloadLater(void* code)
     TLoop::Instance().RunLate([code] { dlclose(code); });
 }
 
-// The number of a group's image of the standard size, else of its first one; 0: none. The group lists them in
+// The number of a group's image of that width, else of its first one; 0: none. The group lists them in
 // records of 14 bytes after a head of 6.
-int StandardImageOf(std::span<const std::uint8_t> group)
+int ImageOf(std::span<const std::uint8_t> group, int width)
 {
     constexpr std::size_t head = 6;
     constexpr std::size_t record = 14;
-    constexpr int standardWidth = 32;
     int chosen = 0;
     for (std::size_t at = head; at + record <= group.size(); at += record) {
         const int number = group[at + 12] | group[at + 13] << 8;
-        if (group[at] == standardWidth)
+        if (group[at] == width)
             return number;
         if (chosen == 0)
             chosen = number;
@@ -213,9 +212,9 @@ string TModule::LoadText(int id) const
     return file_ ? file_->resources.TextOf(id) : string();
 }
 
-std::unique_ptr<TIcon> TModule::LoadIcon(const TResId& id) const
+std::unique_ptr<TIcon> TModule::LoadIcon(const TResId& id, int width) const
 {
-    const int image = StandardImageOf(FindResource(id, RT_GROUP_ICON).bytes);
+    const int image = ImageOf(FindResource(id, RT_GROUP_ICON).bytes, width);
     const TResource bytes = image ? FindResource(image, RT_ICON) : TResource();
     return bytes ? TIcon::FromImage(bytes.bytes) : nullptr;
 }

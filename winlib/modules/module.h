@@ -72,7 +72,8 @@ public:
     TResource FindResource(const TResId& id, int type) const;
     TResource FindResource(const TResId& id, const char* type) const;
     string LoadText(int id) const; // of the string tables; empty when there is none
-    std::unique_ptr<TIcon> LoadIcon(const TResId& id) const;
+    // The group's image of that width, else its first one. Captions show the small images.
+    std::unique_ptr<TIcon> LoadIcon(const TResId& id, int width = 32) const;
     std::unique_ptr<TIcon> LoadIconAt(int rank) const; // by its place among the file's icon groups
     bool HasBitmap(const TResId& id) const;
     string VersionText(const char* name) const; // of the version block; empty when there is none
