@@ -220,6 +220,14 @@ void TDC::BitBlt(const TRect& to, const TDC& source, const TPoint& from, std::ui
 
     const TConversion convert(origin, target);
     const bool same = target.surface == origin.surface;
+    if (operation == SRCCOPY && !same && !convert.IsNeeded()) {
+        TPainter(target).EachPart(r, [&](const TRect& part) {
+            for (int y = part.top; y < part.bottom; ++y)
+                std::copy_n(origin.surface->Row(y - shift.y) + part.left - shift.x, part.Width(),
+                            target.surface->Row(y) + part.left);
+        });
+        return;
+    }
     const auto copyFrom = [&](const TSurface& surface, const TPoint& delta) {
         PaintRows(target, r, operation, same && shift.y > 0,
                   [&](int y, int left, int count, std::uint32_t* line) {

@@ -38,8 +38,11 @@ std::optional<TDib> TDib::Read(TBytes bytes, TKind kind)
     if ((!old && header < fullHeader) || header > bytes.size())
         return {};
 
-    std::int64_t width = old ? Word(bytes, 4) : static_cast<std::int32_t>(Long(bytes, 4));
-    std::int64_t height = old ? Word(bytes, 6) : static_cast<std::int32_t>(Long(bytes, 8));
+    const auto length = [&](std::size_t shortAt, std::size_t longAt) -> std::int64_t {
+        return old ? std::int64_t(Word(bytes, shortAt)) : static_cast<std::int32_t>(Long(bytes, longAt));
+    };
+    const std::int64_t width = length(4, 4);
+    std::int64_t height = length(6, 8);
     TDib dib;
     dib.bits_ = static_cast<int>(Word(bytes, old ? 10 : 14));
     dib.fromTop_ = height < 0;

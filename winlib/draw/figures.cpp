@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
+#include <numeric>
 
 namespace
 {
@@ -26,43 +27,78 @@ struct TRow {
     int last = -1;
 };
 
+// How far the rows of an ellipse keep from the sides of its box.
+//
+// With the pixel centre at (u, v) / 2 from the middle of the box, it is inside when
+//   (u / width)² + (v / height)² ≤ 1
+int MarginOf(std::int64_t width, std::int64_t height, std::int64_t row)
+{
+    const std::int64_t v = 2 * row + 1 - height;
+    const std::int64_t rest = height * height - v * v;
+    const auto isInside = [=](std::int64_t u) {
+        return static_cast<TWide>(u) * u * height * height <= static_cast<TWide>(width) * width * rest;
+    };
+    auto u = static_cast<std::int64_t>(static_cast<double>(width) * std::sqrt(static_cast<double>(rest)) /
+                                       static_cast<double>(height));
+    while (!isInside(u))
+        --u;
+    while (isInside(u + 1))
+        ++u;
+    return static_cast<int>((width - u) / 2); // the first column with 2·column + 1 − width ≥ −u
+}
+
+// The margins of small ellipses are remembered: balls and dots are drawn many times a second.
+class TKnownEllipse
+{
+public:
+    static constexpr int largest = 128;
+
+    static const TKnownEllipse& Of(int width, int height)
+    {
+        constexpr std::size_t places = 64;
+        thread_local std::vector<TKnownEllipse> known(places);
+        TKnownEllipse& ellipse = known[(static_cast<std::size_t>(width) * 7 + height) % places];
+        if (ellipse.width_ != width || ellipse.height_ != height)
+            ellipse.Learn(width, height);
+        return ellipse;
+    }
+    int Margin(int row) const { return margins_[row]; }
+
+private:
+    void Learn(int width, int height)
+    {
+        width_ = width;
+        height_ = height;
+        for (int row = 0; row < height; ++row)
+            margins_[row] = static_cast<std::uint8_t>(MarginOf(width, height, row));
+    }
+
+    int width_ = 0;
+    int height_ = 0;
+    std::uint8_t margins_[largest];
+};
+
 class TEllipse
 {
 public:
-    explicit TEllipse(const TRect& box) : box_(box), width_(box.Width()), height_(box.Height()) {}
+    explicit TEllipse(const TRect& box) : box_(box)
+    {
+        if (box.Width() <= TKnownEllipse::largest && box.Height() <= TKnownEllipse::largest)
+            known_ = &TKnownEllipse::Of(box.Width(), box.Height());
+    }
 
-    // With the pixel centre at (u, v) / 2 from the middle of the box, it is inside when
-    //   (u / width)² + (v / height)² ≤ 1
     TRow Row(int y) const
     {
         if (y < box_.top || y >= box_.bottom)
             return {};
-        const std::int64_t v = 2 * (static_cast<std::int64_t>(y) - box_.top) + 1 - height_;
-        const std::int64_t rest = height_ * height_ - v * v;
-        auto u =
-            static_cast<std::int64_t>(static_cast<double>(width_) * std::sqrt(static_cast<double>(rest)) /
-                                      static_cast<double>(height_));
-        while (!IsInside(u, rest))
-            --u;
-        while (IsInside(u + 1, rest))
-            ++u;
-        const auto margin =
-            static_cast<int>((width_ - u) / 2); // the columns with −u ≤ 2·column + 1 − width ≤ u
+        const int row = y - box_.top;
+        const int margin = known_ ? known_->Margin(row) : MarginOf(box_.Width(), box_.Height(), row);
         return {box_.left + margin, box_.right - 1 - margin};
     }
 
 private:
-    bool IsInside(std::int64_t u, std::int64_t rest) const
-    {
-        constexpr std::int64_t small = 1 << 15;
-        if (width_ < small && height_ < small)
-            return u * u * height_ * height_ <= width_ * width_ * rest;
-        return static_cast<TWide>(u) * u * height_ * height_ <= static_cast<TWide>(width_) * width_ * rest;
-    }
-
     TRect box_;
-    std::int64_t width_;
-    std::int64_t height_;
+    const TKnownEllipse* known_ = nullptr;
 };
 
 } // namespace
@@ -166,15 +202,22 @@ void TDisc::AddLine(const TPoint& from, const TPoint& to, const TRect& inside, T
     if (top >= bottom)
         return;
     runs.assign(bottom - top, {farthest * 2 - 1, -farthest * 2});
-    for (int left = walk.count; left > 0; --left, walk.Next()) {
-        const int x = walk.X();
-        const int highest = walk.Y() - Before();
-        const int firstRow = std::max(0, top - highest);
+    while (walk.count > 0) {
+        // Neighbours in one row are stamped together.
+        const int row = walk.Y();
+        int first = walk.X();
+        int last = first;
+        do {
+            first = std::min(first, walk.X());
+            last = std::max(last, walk.X());
+            walk.Next();
+        } while (--walk.count > 0 && walk.Y() == row);
+        const int highest = row - Before();
         const int endRow = std::min(Width(), bottom - highest);
-        for (int i = firstRow; i < endRow; ++i) {
+        for (int i = std::max(0, top - highest); i < endRow; ++i) {
             TRow& run = runs[highest + i - top];
-            run.first = std::min(run.first, x + rows_[i].first);
-            run.last = std::max(run.last, x + rows_[i].last);
+            run.first = std::min(run.first, first + rows_[i].first);
+            run.last = std::max(run.last, last + rows_[i].last);
         }
     }
     for (int y = top; y < bottom; ++y)
@@ -233,15 +276,8 @@ namespace
 {
 
 // The pixels of a run that lie in the sector, as runs.
-void AddPart(const TSector& sector, const TRect& box, int y, int left, int right, const TRect& inside,
-             TSpans& spans)
+void AddPart(const TSector& sector, const TRect& box, int y, int left, int right, TSpans& spans)
 {
-    left = std::max(left, inside.left);
-    right = std::min(right, inside.right);
-    if (sector.IsFull()) {
-        spans.Add(y, left, right);
-        return;
-    }
     const std::int64_t v = 2 * static_cast<std::int64_t>(y) + 1 - box.top - box.bottom;
     const auto contains = [&](int x) {
         return sector.Contains(2 * static_cast<std::int64_t>(x) + 1 - box.left - box.right, v);
@@ -264,6 +300,14 @@ void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TS
     const int bottom = std::min(box.bottom, inside.bottom);
     if (box.IsEmpty() || top >= bottom || box.left >= inside.right || box.right <= inside.left)
         return;
+    const auto add = [&, full = sector.IsFull()](int y, int left, int right, TSpans& spans) {
+        left = std::max(left, inside.left);
+        right = std::min(right, inside.right);
+        if (full)
+            spans.Add(y, left, right);
+        else
+            AddPart(sector, box, y, left, right, spans);
+    };
     const TEllipse ellipse(box);
     TRow above = ellipse.Row(top - 1);
     TRow row = ellipse.Row(top);
@@ -274,11 +318,11 @@ void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TS
         if (above.last < above.first || below.last < below.first || innerFirst >= innerEnd)
             innerFirst = innerEnd = row.last + 1;
         if (outline) {
-            AddPart(sector, box, y, row.first, innerFirst, inside, *outline);
-            AddPart(sector, box, y, innerEnd, row.last + 1, inside, *outline);
+            add(y, row.first, innerFirst, *outline);
+            add(y, innerEnd, row.last + 1, *outline);
         }
         if (inner)
-            AddPart(sector, box, y, innerFirst, innerEnd, inside, *inner);
+            add(y, innerFirst, innerEnd, *inner);
         above = row;
         row = below;
     }
@@ -287,33 +331,54 @@ void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TS
 void AddPolygon(const std::vector<TPoint>& points, bool winding, const TRect& inside, TSpans& spans)
 {
     struct TCrossing {
-        int y;
         int x; // the first column right of the edge
         int direction;
     };
+    const auto eachEdge = [&](auto take) { // take(upper end, lower end, direction)
+        TPoint a = points.back();
+        for (const TPoint& b : points) {
+            if (a.y < b.y)
+                take(a, b, 1);
+            else if (b.y < a.y)
+                take(b, a, -1);
+            a = b;
+        }
+    };
+    const auto [highest, lowest] = std::minmax_element(
+        points.begin(), points.end(), [](const TPoint& a, const TPoint& b) { return a.y < b.y; });
+    const int top = std::max(highest->y, inside.top);
+    const int bottom = std::min(lowest->y, inside.bottom);
+    if (top >= bottom)
+        return;
+
+    // The crossings of all edges, row by row: counted, placed, sorted.
+    thread_local std::vector<std::size_t> ends;
+    ends.assign(bottom - top + 1, 0);
+    eachEdge([&](const TPoint& a, const TPoint& b, int) {
+        for (int y = std::max(a.y, top); y < std::min(b.y, bottom); ++y)
+            ++ends[y - top + 1];
+    });
+    std::partial_sum(ends.begin(), ends.end(), ends.begin());
     thread_local std::vector<TCrossing> crossings;
-    crossings.clear();
-    for (std::size_t i = 0; i < points.size(); ++i) {
-        TPoint a = points[i];
-        TPoint b = points[i + 1 < points.size() ? i + 1 : 0];
-        const int direction = a.y < b.y ? 1 : -1;
-        if (a.y > b.y)
-            std::swap(a, b);
+    crossings.resize(ends.back());
+    eachEdge([&](const TPoint& a, const TPoint& b, int direction) {
         const std::int64_t dx = b.x - a.x;
         const std::int64_t dy = b.y - a.y;
-        for (int y = std::max(a.y, inside.top); y < std::min(b.y, inside.bottom); ++y)
-            crossings.push_back({y, static_cast<int>(a.x + CeilDiv((y - a.y) * dx, dy)), direction});
-    }
-    std::sort(crossings.begin(), crossings.end(),
-              [](const TCrossing& a, const TCrossing& b) { return a.y != b.y ? a.y < b.y : a.x < b.x; });
-    int turns = 0;
-    for (std::size_t i = 0; i + 1 < crossings.size(); ++i) {
-        if (i == 0 || crossings[i - 1].y != crossings[i].y)
-            turns = 0;
-        turns += winding ? crossings[i].direction : 1;
-        const bool in = winding ? turns != 0 : turns % 2 != 0;
-        if (in && crossings[i + 1].y == crossings[i].y)
-            spans.Add(crossings[i].y, std::max(crossings[i].x, inside.left),
-                      std::min(crossings[i + 1].x, inside.right));
+        const int first = std::max(a.y, top);
+        std::int64_t down = first - a.y;
+        for (int y = first; y < std::min(b.y, bottom); ++y, ++down)
+            crossings[ends[y - top]++] = {static_cast<int>(a.x + CeilDiv(down * dx, dy)), direction};
+    });
+    auto begin = crossings.begin();
+    for (int y = top; y < bottom; ++y) {
+        const auto end = crossings.begin() + static_cast<std::ptrdiff_t>(ends[y - top]);
+        std::sort(begin, end, [](const TCrossing& a, const TCrossing& b) { return a.x < b.x; });
+        int turns = 0;
+        for (; begin + 1 < end; ++begin) {
+            turns += winding ? begin->direction : 1;
+            if (winding ? turns != 0 : turns % 2 != 0)
+                spans.Add(y, std::max(begin->x, inside.left), std::min(begin[1].x, inside.right));
+        }
+        begin = end;
     }
 }

@@ -21,6 +21,9 @@ struct TMeasures {
 constexpr TMeasures knownCells[] = {{16, 14, 13}, {14, 12, 11}, {13, 11, 10},
                                     {12, 11, 10}, {11, 10, 9},  {8, 9, 7}};
 
+// Characters of 8 pixels are too coarse to read.
+constexpr int smallestCharacters = 9;
+
 // The fonts' own proportions: line height and ascent of one em.
 constexpr double lineOfEm = 1.149;
 constexpr double ascentOfEm = 0.905;
@@ -43,7 +46,7 @@ TMeasures MeasuresOf(int height)
 {
     height = std::clamp(height, -1000, 1000);
     if (height < 0) {
-        const int size = NearestSize(-height);
+        const int size = NearestSize(std::max(-height, smallestCharacters));
         return {static_cast<int>(std::lround(size * lineOfEm)), size, AscentOf(size)};
     }
     const int cell = height ? height : defaultCell;

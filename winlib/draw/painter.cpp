@@ -18,6 +18,13 @@ bool IsDash(int penStyle, int along)
     return (phase < 0 ? phase + period : phase) < on;
 }
 
+template <class TInk>
+void PaintRun(std::uint32_t* row, int left, int right, TInk ink)
+{
+    for (int x = left; x < right; ++x)
+        ink(row[x]);
+}
+
 // A brush as pixels of one surface.
 struct TPatternPixels {
     TPatternPixels(const TDCState& state, const TBrushData& fill)
@@ -78,8 +85,11 @@ void TPainter::Line(const TPoint& from, const TPoint& to, TLineWalk::TEnd end)
             const std::ptrdiff_t acrossStep = (walk.steep ? 1 : stride) * walk.acrossStep;
             std::uint32_t* at = surface.Row(walk.Y()) + walk.X();
             if (walk.errorStep == 0) {
-                for (int i = 0; i < walk.count; ++i)
-                    ink(at[i * alongStep]);
+                if (!walk.steep)
+                    PaintRun(at, 0, walk.count, ink);
+                else
+                    for (int i = 0; i < walk.count; ++i, at += stride)
+                        ink(*at);
                 return;
             }
             std::int64_t error = walk.error;
@@ -106,10 +116,8 @@ void TPainter::Spans(const TSpans& spans, const TRect& bounds, std::uint32_t pix
             for (const TSpan& span : spans) {
                 if (span.y < part.top || span.y >= part.bottom)
                     continue;
-                std::uint32_t* row = surface.Row(span.y);
-                const int right = std::min(span.right, part.right);
-                for (int x = std::max(span.left, part.left); x < right; ++x)
-                    ink(row[x]);
+                PaintRun(surface.Row(span.y), std::max(span.left, part.left),
+                         std::min(span.right, part.right), ink);
             }
         });
     });
@@ -161,11 +169,8 @@ void TPainter::Fill(const TRect& r, std::uint32_t pixel, int rop2)
     TSurface& surface = *state_.surface;
     EachPart(r, [&](const TRect& part) {
         WithInk(pixel, rop2, state_.PixelMask(), [&](auto ink) {
-            for (int y = part.top; y < part.bottom; ++y) {
-                std::uint32_t* row = surface.Row(y);
-                for (int x = part.left; x < part.right; ++x)
-                    ink(row[x]);
-            }
+            for (int y = part.top; y < part.bottom; ++y)
+                PaintRun(surface.Row(y), part.left, part.right, ink);
         });
     });
 }

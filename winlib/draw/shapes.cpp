@@ -129,20 +129,9 @@ TPoint CentreOf(const TRect& box)
     return {middle(box.left, box.right), middle(box.top, box.bottom)};
 }
 
-void DrawOutline(TDCState& state, TPainter& painter, const TRect& box, const TSector& sector)
+void DrawWideOutline(TDCState& state, TPainter& painter, const TRect& box, const TSector& sector)
 {
     const TPenData& pen = *state.settings.pen;
-    if (pen.IsNull())
-        return;
-    if (pen.width == 1) {
-        TSpans& spans = EmptySpans();
-        AddEllipse(box, sector, painter.Inside(), &spans, nullptr);
-        if (pen.HasGaps())
-            painter.DashedSpans(spans, box, CentreOf(box));
-        else
-            painter.Spans(spans, box, state.PixelFor(pen.color), state.settings.rop2);
-        return;
-    }
     const TRect middle = InsideFrame(box, pen);
     if (middle.IsEmpty()) { // the pen fills the whole box
         TSpans& spans = EmptySpans();
@@ -155,6 +144,29 @@ void DrawOutline(TDCState& state, TPainter& painter, const TRect& box, const TSe
     AddEllipse(middle, sector, outline.Around(painter.Inside()), &runs, nullptr);
     outline.AddRuns(runs, middle);
     outline.Paint();
+}
+
+enum class TInside { Filled, Open };
+
+// An ellipse or a part of it: its inner pixels with the brush, its outline with the pen.
+void DrawRound(TDCState& state, TPainter& painter, const TRect& box, const TSector& sector, TInside inside)
+{
+    const TPenData& pen = *state.settings.pen;
+    const TBrushData& brush = *state.settings.brush;
+    const bool filled = inside == TInside::Filled && brush.kind != TBrushData::TKind::Null;
+    const bool thin = pen.width == 1 && !pen.IsNull();
+    thread_local TSpans inner;
+    inner.Clear();
+    TSpans& outline = EmptySpans();
+    AddEllipse(box, sector, painter.Inside(), thin ? &outline : nullptr, filled ? &inner : nullptr);
+    if (filled)
+        painter.Spans(inner, box, brush, state.settings.rop2);
+    if (thin && pen.HasGaps())
+        painter.DashedSpans(outline, box, CentreOf(box));
+    else if (thin)
+        painter.Spans(outline, box, state.PixelFor(pen.color), state.settings.rop2);
+    else if (!pen.IsNull())
+        DrawWideOutline(state, painter, box, sector);
 }
 
 // Whether anything of a figure in the box, drawn with this pen, can be seen.
@@ -263,24 +275,18 @@ void TDC::Ellipse(const TRect& logical)
 {
     const TRect box = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (!SeesFigure(*state_, painter, box))
-        return;
-    const TBrushData& brush = *state_->settings.brush;
-    if (brush.kind != TBrushData::TKind::Null) {
-        TSpans& spans = EmptySpans();
-        AddEllipse(box, TSector(), painter.Inside(), nullptr, &spans);
-        painter.Spans(spans, box, brush, state_->settings.rop2);
-    }
-    DrawOutline(*state_, painter, box, TSector());
+    if (SeesFigure(*state_, painter, box))
+        DrawRound(*state_, painter, box, TSector(), TInside::Filled);
 }
 
 void TDC::Arc(const TRect& logical, const TPoint& from, const TPoint& to)
 {
     const TRect box = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (SeesFigure(*state_, painter, box))
-        DrawOutline(*state_, painter, box,
-                    TSector(Direction(box, state_->ToSurface(from)), Direction(box, state_->ToSurface(to))));
+    if (!SeesFigure(*state_, painter, box))
+        return;
+    const TSector sector(Direction(box, state_->ToSurface(from)), Direction(box, state_->ToSurface(to)));
+    DrawRound(*state_, painter, box, sector, TInside::Open);
 }
 
 void TDC::Pie(const TRect& logical, const TPoint& from, const TPoint& to)
@@ -292,13 +298,7 @@ void TDC::Pie(const TRect& logical, const TPoint& from, const TPoint& to)
     const TPoint first = Direction(box, state_->ToSurface(from));
     const TPoint last = Direction(box, state_->ToSurface(to));
     const TSector sector(first, last);
-    const TBrushData& brush = *state_->settings.brush;
-    if (brush.kind != TBrushData::TKind::Null) {
-        TSpans& spans = EmptySpans();
-        AddEllipse(box, sector, painter.Inside(), nullptr, &spans);
-        painter.Spans(spans, box, brush, state_->settings.rop2);
-    }
-    DrawOutline(*state_, painter, box, sector);
+    DrawRound(*state_, painter, box, sector, TInside::Filled);
     if (sector.IsFull())
         return;
     const TPoint shift = state_->Offset();

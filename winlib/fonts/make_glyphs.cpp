@@ -16,7 +16,7 @@
 namespace
 {
 
-constexpr int sizes[] = {8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 22, 24, 28, 32, 36};
+constexpr int sizes[] = {9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 22, 24, 28, 32, 36};
 
 constexpr std::pair<char32_t, char32_t> ranges[] = {
     {0x20, 0x7E},     {0xA0, 0xFF},     {0x127, 0x127},   {0x131, 0x131},   {0x192, 0x192},
