@@ -187,6 +187,7 @@ LRESULT TFloatingFrame::DefWindowProc(const TMsg& msg)
         PaintCaption(msg.wParam);
         return true;
     case WM_NCLBUTTONDOWN:
+    case WM_NCLBUTTONDBLCLK:
         if (hit != HTMINBUTTON)
             break;
         PressBox(hit);

@@ -169,8 +169,12 @@ void PaintFrame(TFrameWindow& frame, bool active, uint pressedBox)
     PaintBorder(dc, TRect(TPoint(), outer), l.border);
     if (!l.caption.IsEmpty())
         PaintCaption(dc, frame, l, active, pressedBox);
-    if (frame.Scroller)
-        frame.Scroller->PaintBars(dc, l.horizontalBar, l.verticalBar);
+    if (!frame.Scroller)
+        return;
+    frame.Scroller->PaintBars(dc, l.horizontalBar, l.verticalBar);
+    if (!l.horizontalBar.IsEmpty() && !l.verticalBar.IsEmpty())
+        dc.FillRect({l.horizontalBar.right, l.horizontalBar.top, l.verticalBar.right, l.horizontalBar.bottom},
+                    TBrush(GetSysColor(COLOR_BTNFACE)));
 }
 
 bool IsFrameActive(TFrameWindow& frame)

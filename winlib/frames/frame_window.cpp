@@ -27,6 +27,17 @@ TMenu MakeSystemMenu()
     return menu;
 }
 
+bool IsSizingHit(uint hit)
+{
+    return hit >= HTLEFT && hit <= HTBOTTOMRIGHT;
+}
+
+bool HasFixedSize(TFrameWindow& frame)
+{
+    MINMAXINFO info = AskMinMaxInfo(frame);
+    return info.ptMinTrackSize == info.ptMaxTrackSize;
+}
+
 bool CanTakeFocus(HWND frame, HWND window)
 {
     return IsChild(frame, window) && IsWindowVisible(window) && IsWindowEnabled(window);
@@ -224,8 +235,10 @@ LRESULT TFrameWindow::DefWindowProc(const TMsg& msg)
         r = LayOutFrame(*this, r.Size()).inside;
         return 0;
     }
-    case WM_NCHITTEST:
-        return HitTestFrame(*this, UnpackPoint(msg.lParam) - GetWindowRect().TopLeft());
+    case WM_NCHITTEST: {
+        uint hit = HitTestFrame(*this, UnpackPoint(msg.lParam) - GetWindowRect().TopLeft());
+        return IsSizingHit(hit) && HasFixedSize(*this) ? HTBORDER : hit;
+    }
     case WM_NCPAINT:
         PaintFrame(*this, IsFrameActive(*this));
         return 0;
@@ -263,7 +276,7 @@ void TFrameWindow::PressFrame(uint hit, const TPoint& screen)
         SendMessage(WM_SYSCOMMAND, SC_MOVE | HTCAPTION, at);
     else if (hit == HTSYSMENU)
         SendMessage(WM_SYSCOMMAND, SC_MOUSEMENU | HTSYSMENU, at);
-    else if (hit >= HTLEFT && hit <= HTBOTTOMRIGHT)
+    else if (IsSizingHit(hit))
         SendMessage(WM_SYSCOMMAND, SC_SIZE | (hit - HTLEFT + 1), at);
     else if (hit == HTMINBUTTON)
         TrackBox(*this, hit, IsIconic() ? SC_RESTORE : SC_MINIMIZE);

@@ -1,4 +1,5 @@
 #include "winlib/draw/objects.h"
+#include "winlib/frames/frame_tracking.h"
 #include "winlib/loop/input.h"
 #include "winlib/window/state.h"
 
@@ -96,26 +97,6 @@ void ActivateByPress(TWindow& window, const THostEvent& event)
         SetActiveWindow(top);
 }
 
-int BorderPointer(uint hit)
-{
-    switch (hit) {
-    case HTLEFT:
-    case HTRIGHT:
-        return IDC_SIZEWE;
-    case HTTOP:
-    case HTBOTTOM:
-        return IDC_SIZENS;
-    case HTTOPLEFT:
-    case HTBOTTOMRIGHT:
-        return IDC_SIZENWSE;
-    case HTTOPRIGHT:
-    case HTBOTTOMLEFT:
-        return IDC_SIZENESW;
-    default:
-        return 0;
-    }
-}
-
 TPointer PointerOf(const TWindow* window)
 {
     for (; window; window = window->WindowData().IsTopLevel() ? nullptr : window->WindowParent()) {
@@ -185,10 +166,8 @@ void UpdatePointer()
     if (!native || !HasHost())
         return;
     TPointer pointer = PointerOf(window);
-    if (!captured && window->GetHandle() == lastHitWindow && lastHitCode != HTCLIENT) {
-        int border = BorderPointer(lastHitCode);
-        pointer = {nullptr, border ? border : IDC_ARROW};
-    }
+    if (!captured && window->GetHandle() == lastHitWindow && lastHitCode != HTCLIENT)
+        pointer = {nullptr, PointerOverFrame(lastHitCode)};
     TPointer& shown = ShownPointers()[native->WindowData().native];
     if (shown == pointer)
         return;
