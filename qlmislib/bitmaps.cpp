@@ -1,6 +1,7 @@
 #include "qlmislib/bitmaps.h"
 
 #include "qlmislib/message_box.h"
+#include "winlib/values/files.h"
 
 #include <bit>
 
@@ -35,8 +36,9 @@ TBitmap* MakeBitmap(HINSTANCE instance, int id, bool deviceDependent)
     TModule* const module = TModule::FromInstance(instance);
     if (module && module->HasBitmap(id))
         return new TBitmap(*module, id, deviceDependent);
+    const string path = module ? module->GetFileName() : "";
     const string text = Format("Can't load a bitmap from resource #%d\nat module %s", id,
-                               module ? module->GetFileName().c_str() : "");
+                               path.c_str() + DirectoryOf(path).size());
     QLMMessageBox(static_cast<HWND>(nullptr), text.c_str(), "", MB_OK | MB_ICONEXCLAMATION);
     return new TBitmap(TSize(1, 1));
 }

@@ -33,7 +33,7 @@ TEST(Bitmaps, AMissingOneIsTold)
         box.Destroy(IDOK);
     });
     EXPECT_EQ(LoadBitmapSize(77, GetCursorsModule()), TSize(1, 1));
-    EXPECT_EQ(text, "Can't load a bitmap from resource #77\nat module " + GetCursorsModule()->GetFileName());
+    EXPECT_EQ(text, "Can't load a bitmap from resource #77\nat module qlmislib.dll");
 }
 
 TEST(Bitmaps, SharedCursors)
