@@ -7,6 +7,9 @@
 #include "winlib/frames/frame_tracking.h"
 #include "winlib/frames/mdi.h"
 #include "winlib/window/desktop.h"
+#include "winlib/window/window_data.h"
+
+#include <functional>
 
 // Classes joined as the laboratory joins them: one object is several kinds of window. That names clash or a
 // virtual function has no final overrider shows only here.
@@ -285,7 +288,8 @@ public:
     }
     bool HoldFocusHWnd(HWND losing, HWND gaining) override
     {
-        return TTestObjectWindow::HoldFocusHWnd(losing, gaining) || TFrameWindow::HoldFocusHWnd(losing, gaining);
+        return TTestObjectWindow::HoldFocusHWnd(losing, gaining) ||
+               TFrameWindow::HoldFocusHWnd(losing, gaining);
     }
     LRESULT EvCommand(uint id, HWND control, uint notification) override
     {
@@ -313,7 +317,8 @@ public:
     bool Find(TEventInfo& e) override
     {
         using W = TTestManager;
-        static constexpr TResponse<W> table[] = {OnCommand<W, &W::CmPause>(2001), OnEnable<W, &W::CePause>(2001)};
+        static constexpr TResponse<W> table[] = {OnCommand<W, &W::CmPause>(2001),
+                                                 OnEnable<W, &W::CePause>(2001)};
         return Lookup(e, this, table) || TWindow::Find(e);
     }
     void CmPause() { IsRunning = false; }
@@ -328,7 +333,10 @@ public:
     {
         TMDIClient::SetupWindow();
         TTestManager::SetupWindow();
+        if (OpenAtSetup)
+            OpenAtSetup();
     }
+    std::function<void()> OpenAtSetup; // what stands open from the start
     bool Find(TEventInfo& e) override { return TTestManager::Find(e) || TMDIClient::Find(e); }
 };
 

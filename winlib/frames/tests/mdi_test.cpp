@@ -19,7 +19,7 @@ struct TMdiTest : testing::Test {
         frame->Create();
         return frame;
     }
-    void PressBox(TFrameWindow& frame, TRect TFrameLayout::* box)
+    void PressBox(TFrameWindow& frame, TRect TFrameLayout::*box)
     {
         TRect r = LayOutFrame(frame, frame.WindowData().place.Size()).*box;
         TPoint p = frame.GetWindowRect().TopLeft() + TPoint(r.left + r.Width() / 2, r.top + r.Height() / 2);
@@ -42,7 +42,8 @@ TEST_F(TMdiTest, JoinedFrameKeepsTitleAndTakesItsClientsSize)
     EXPECT_EQ(frame->GetClientRect().Size(), TSize(300, 200));
     EXPECT_EQ(frame->GetWindowRect().Size(), TSize(308, 227));
     EXPECT_EQ(main.Manager.GetActiveMDIChild(), frame);
-    EXPECT_EQ(std::count(main.Manager.WindowChildren().begin(), main.Manager.WindowChildren().end(), frame), 1);
+    EXPECT_EQ(std::count(main.Manager.WindowChildren().begin(), main.Manager.WindowChildren().end(), frame),
+              1);
 }
 
 TEST_F(TMdiTest, ActivationGoesWithClicksAndWithTheMainWindow)
@@ -74,6 +75,22 @@ TEST_F(TMdiTest, ActivationGoesWithClicksAndWithTheMainWindow)
     EXPECT_EQ(main.Manager.MDIChildren().size(), 1u);
 }
 
+TEST(TMdiStartTest, AFrameMadeWithTheClientIsActiveAtTheStart)
+{
+    TTestDesk desk;
+    TTestMainWindow main;
+    TTestMDIFrame* content = nullptr;
+    main.Manager.OpenAtSetup = [&] {
+        content = new TTestMDIFrame(main.Manager, new TTestSimulation({400, 300}));
+        content->Create();
+    };
+    main.Create();
+    EXPECT_EQ(content->GetClientRect().Size(), TSize(400, 300));
+    EXPECT_EQ(main.Manager.GetActiveMDIChild(), content);
+    EXPECT_TRUE(content->Activations.back());
+    EXPECT_TRUE(IsChild(content->GetHandle(), GetFocus()));
+}
+
 TEST_F(TMdiTest, BoxesTellBeforeTheyChangeTheState)
 {
     TTestMDIFrame* frame = OpenSimulation();
@@ -83,8 +100,8 @@ TEST_F(TMdiTest, BoxesTellBeforeTheyChangeTheState)
     EXPECT_EQ(frame->SysCommands, std::vector{SC_MINIMIZE});
     EXPECT_FALSE(frame->WasIconic);
     EXPECT_TRUE(frame->IsIconic());
-    EXPECT_EQ(frame->GetWindowRect().bottom, main.Manager.ClientToScreen({0, 0}).y +
-                                                 main.Manager.GetClientRect().bottom);
+    EXPECT_EQ(frame->GetWindowRect().bottom,
+              main.Manager.ClientToScreen({0, 0}).y + main.Manager.GetClientRect().bottom);
     EXPECT_EQ(frame->Attr.H, normal.Height());
 
     PressBox(*frame, &TFrameLayout::minimizeBox);
@@ -125,6 +142,25 @@ TEST_F(TMdiTest, MouseMovesAndSizesAFrame)
     EXPECT_EQ(frame->GetWindowRect().right, before.right);
     EXPECT_GT(frame->GetWindowRect().Width(), 100);
     EXPECT_EQ(frame->GetClientWindow()->GetClientRect(), frame->GetClientRect());
+}
+
+TEST_F(TMdiTest, SystemMenuMovesUntilTheNextPress)
+{
+    TTestMDIFrame* frame = OpenSimulation();
+    TRect before = frame->GetWindowRect();
+    desk.MoveOnScreen({200, 200});
+    frame->SendMessage(WM_SYSCOMMAND, SC_MOVE);
+    desk.MoveOnScreen({210, 220});
+    EXPECT_EQ(frame->GetWindowRect(), before.OffsetBy(10, 20));
+    desk.PressOnScreen({210, 220});
+    desk.ReleaseOnScreen({210, 220});
+    desk.MoveOnScreen({300, 300});
+    EXPECT_EQ(frame->GetWindowRect(), before.OffsetBy(10, 20));
+
+    desk.DoubleClick(*frame, 100, -10); // the caption
+    EXPECT_TRUE(frame->IsZoomed());
+    desk.DoubleClick(*frame, 100, -10);
+    EXPECT_FALSE(frame->IsZoomed());
 }
 
 TEST_F(TMdiTest, DecoratedFrameKeepsItsSize)
