@@ -36,7 +36,7 @@ void DrawRadioMark(TDC& dc, const TPoint& at, bool checked, TColor ground, TColo
     ring(box, GetSysColor(TSysColor::BtnShadow), GetSysColor(TSysColor::BtnHighlight));
     ring(box.InflatedBy(-1, -1), GetSysColor(TSysColor::WindowFrame), GetSysColor(TSysColor::BtnFace));
     if (checked) {
-        dc.SelectObject(TPen::Stock(NULL_PEN));
+        dc.SelectObject(TPen(mark));
         dc.SelectObject(TBrush(mark));
         dc.Ellipse(box.InflatedBy(-4, -4));
     }
@@ -76,11 +76,16 @@ TCheckBox::~TCheckBox()
         std::erase(group_->members_, this);
 }
 
-// A set in which nothing is checked yet is reached through its first member.
+// The tab stop of a set is its checked member, else its first one.
 void TCheckBox::SetupWindow()
 {
-    const auto isTabStop = [](const TCheckBox* member) { return (member->Attr.Style & WS_TABSTOP) != 0; };
-    if (group_ && std::ranges::none_of(group_->members_, isTabStop))
+    const auto isReached = [this](const TCheckBox* member) {
+        return member != this && (member->Attr.Style & WS_TABSTOP) &&
+               (member->checked_ || member->IsWindow());
+    };
+    if (group_ && std::ranges::any_of(group_->members_, isReached))
+        Attr.Style &= ~WS_TABSTOP;
+    else if (group_)
         Attr.Style |= WS_TABSTOP;
     TButton::SetupWindow();
 }

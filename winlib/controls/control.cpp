@@ -169,6 +169,8 @@ LRESULT TControl::DefWindowProc(const TMsg& msg)
             return 0;
         }
         break;
+    case WM_NCHITTEST: // a press on the edge is meant for what lies beside it
+        return HTCLIENT;
     case WM_NCPAINT:
         if (Attr.Style & WS_BORDER) {
             TWindowDC dc(*this);

@@ -1,5 +1,6 @@
 #include "winlib/controls/edit.h"
 
+#include "winlib/controls/relief.h"
 #include "winlib/host/host.h"
 #include "winlib/window/desktop.h"
 
@@ -9,6 +10,7 @@ namespace
 {
 
 constexpr uint CaretTimer = 0x5C02;
+constexpr int BorderGap = 2;
 
 bool IsDown(int key)
 {
@@ -253,6 +255,17 @@ LRESULT TEdit::DefWindowProc(const TMsg& msg)
 {
     const int x = UnpackPoint(msg.lParam).x; // of mouse messages
     switch (msg.message) {
+    case WM_NCCALCSIZE:
+        TControl::DefWindowProc(msg);
+        if (Attr.Style & WS_BORDER) {
+            auto& rect = *reinterpret_cast<TRect*>(msg.lParam);
+            rect = rect.InflatedBy(-BorderGap, 0);
+        }
+        return 0;
+    case WM_NCPAINT:
+        if (Attr.Style & WS_BORDER)
+            PaintGaps();
+        break;
     case WM_SETTEXT: {
         const LRESULT result = TControl::DefWindowProc(msg);
         TextChanged();
@@ -306,11 +319,26 @@ LRESULT TEdit::DefWindowProc(const TMsg& msg)
     return TControl::DefWindowProc(msg);
 }
 
+TBrush TEdit::AskGround(TDC& dc)
+{
+    return AskColors(dc, Attr.Style & ES_READONLY ? CTLCOLOR_STATIC : CTLCOLOR_EDIT);
+}
+
+// Between the border and the text; without a border the text begins at the edge.
+void TEdit::PaintGaps()
+{
+    TWindowDC dc(*this);
+    const TSize size = GetWindowRect().Size();
+    const TBrush ground = AskGround(dc);
+    const int edge = EdgeWidth;
+    dc.FillRect({edge, edge, edge + BorderGap, size.cy - edge}, ground);
+    dc.FillRect({size.cx - edge - BorderGap, edge, size.cx - edge, size.cy - edge}, ground);
+}
+
 void TEdit::PaintControl(TDC& dc)
 {
     const TRect r = GetClientRect();
-    const bool readOnly = (Attr.Style & ES_READONLY) != 0;
-    dc.FillRect(r, AskColors(dc, readOnly ? CTLCOLOR_STATIC : CTLCOLOR_EDIT));
+    dc.FillRect(r, AskGround(dc));
     if (!IsWindowEnabled())
         dc.SetTextColor(GetSysColor(TSysColor::GrayText));
     dc.SetBkMode(TRANSPARENT);
@@ -329,7 +357,7 @@ void TEdit::PaintControl(TDC& dc)
         dc.SetTextColor(GetSysColor(TSysColor::HighlightText));
         dc.TextOut(-scroll_, top, GetCaption());
         dc.RestoreDC(saved);
-    } else if (caretOn_ && !readOnly) {
+    } else if (caretOn_ && CanType()) {
         dc.InvertRect({from, top, from + 1, top + cell});
     }
 }

@@ -4,8 +4,8 @@
 
 #include <optional>
 
-// A box for one line of text, without margins. EN_CHANGE comes also when code sets the text. Colours and
-// brush come from the parent's WM_CTLCOLOR at every paint.
+// A box for one line of text; without WS_BORDER it has no margins. EN_CHANGE comes also when code sets the
+// text. Colours and brush come from the parent's WM_CTLCOLOR at every paint.
 class TEdit : public TControl
 {
 public:
@@ -49,6 +49,8 @@ private:
     bool HandleKey(uint key);
     bool HandleControlKey(uint key);
     void TextChanged();
+    TBrush AskGround(TDC& dc);
+    void PaintGaps();
 
     int limit_ = 0; // characters; 0: none
     TSelection selection_;

@@ -332,12 +332,13 @@ void TListBox::DrawRow(TDC& dc, int row, uint action)
         item.itemData = listData_->rows[row].data;
         DrawItem(item);
     } else {
+        const bool enabled = IsWindowEnabled();
         if (selected) {
-            dc.FillRect(r, TBrush(GetSysColor(TSysColor::Highlight)));
+            dc.FillRect(r, TBrush(GetSysColor(enabled ? TSysColor::Highlight : TSysColor::BtnFace)));
             dc.SetTextColor(GetSysColor(TSysColor::HighlightText));
-        } else if (!IsWindowEnabled()) {
-            dc.SetTextColor(GetSysColor(TSysColor::GrayText));
         }
+        if (!enabled)
+            dc.SetTextColor(GetSysColor(TSysColor::GrayText));
         DrawTextRow(dc, r, listData_->rows[row].text);
         if (selected && IsFocused())
             dc.DrawFocusRect(r);

@@ -13,6 +13,7 @@ constexpr int ButtonWidth = 80;
 constexpr int ButtonHeight = 25;
 constexpr int ButtonGap = 8;
 constexpr int WidestText = 420;
+constexpr int CloseBox = 24; // beside the caption
 
 struct TAnswer {
     int id;
@@ -109,7 +110,8 @@ TMessageBox::TMessageBox(TWindow* owner, const string& text, const string& capti
     const int textLeft = Margin + (icon ? iconSize.cx + Margin : 0);
     const int count = static_cast<int>(answers.size());
     const int buttonsWidth = count * (ButtonWidth + ButtonGap) - ButtonGap;
-    const int width = std::max(textLeft + textSize.cx, Margin + buttonsWidth) + Margin;
+    const int captionWidth = std::min(TFont("Sans", 16, FW_BOLD).TextWidth(caption) + CloseBox, WidestText);
+    const int width = std::max({textLeft + textSize.cx, Margin + buttonsWidth, captionWidth}) + Margin;
     const int contentHeight = std::max(textSize.cy, iconSize.cy);
     const int buttonTop = Margin + contentHeight + Margin;
 

@@ -69,13 +69,8 @@ void DrawCaption(TDC& dc, const string& text, TRect r, uint format, bool enabled
 {
     const int mode = dc.SetBkMode(TRANSPARENT);
     const TColor before = dc.GetTextColor();
-    if (!enabled) {
-        // Engraved: the light line below keeps grey letters readable on a grey ground.
-        TRect lower = r.OffsetBy(1, 1);
-        dc.SetTextColor(GetSysColor(TSysColor::BtnHighlight));
-        dc.DrawText(text, lower, format);
+    if (!enabled)
         dc.SetTextColor(GetSysColor(TSysColor::GrayText));
-    }
     dc.DrawText(text, r, format);
     dc.SetTextColor(before);
     dc.SetBkMode(mode);

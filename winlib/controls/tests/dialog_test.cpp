@@ -1,0 +1,106 @@
+#include "winlib/controls/buttons.h"
+#include "winlib/controls/dialog.h"
+#include "winlib/controls/dialog_template.h"
+#include "winlib/controls/edit.h"
+#include "winlib/controls/file_dialog.h"
+#include "winlib/controls/simple_controls.h"
+#include "winlib/controls/tests/stage.h"
+
+namespace
+{
+
+class TNameDialog : public TDialog
+{
+public:
+    TNameDialog(TWindow* parent, int resource) : TDialog(parent, resource) {}
+    void SetupWindow() override
+    {
+        Name = new TEdit(this, 30, 5 + 1);
+        TDialog::SetupWindow();
+        Name->SetCaption("abc");
+    }
+    TEdit* Name = nullptr;
+};
+
+class DialogTest : public testing::TestWithParam<int>
+{
+};
+
+TEST_P(DialogTest, StandsAsTheResourceSays)
+{
+    TTestDesk desk;
+    TStage stage;
+    stage.Create();
+    TNameDialog dialog(&stage, GetParam());
+    EXPECT_EQ(dialog.GetCaption(), "Окно");
+    dialog.Create();
+    EXPECT_EQ(dialog.GetClientRect(), TRect(0, 0, 300, 195));
+
+    // The object stands in the resource's place, and in its order.
+    EXPECT_EQ(dialog.ControlWithId(30), dialog.Name);
+    EXPECT_EQ(dialog.Name->Attr.X, 66);
+    EXPECT_EQ(dialog.Name->Attr.Y, 81);
+    EXPECT_EQ(dialog.Name->Attr.W, 150);
+    EXPECT_EQ(dialog.Name->Attr.H, 19);
+    EXPECT_EQ(GetFocus(), dialog.ControlWithId(21)->GetHandle());
+    desk.Key(VK_TAB);
+    EXPECT_EQ(GetFocus(), dialog.Name->GetHandle());
+
+    auto* second = dynamic_cast<TCheckBox*>(dialog.ControlWithId(22));
+    desk.Click(*second, 5, 5);
+    desk.Click(*dialog.ControlWithId(21), 5, 5);
+    EXPECT_FALSE(second->GetCheck());
+    EXPECT_EQ(dialog.ControlWithId(70)->Attr.W, TIcon::System(IDI_QUESTION).Size().cx);
+    dialog.Destroy();
+}
+
+TEST_P(DialogTest, AnswersWhatClosedIt)
+{
+    TTestDesk desk;
+    TStage stage;
+    stage.Create();
+    const struct {
+        int key;
+        int answer;
+    } cases[] = {{VK_RETURN, IDOK}, {VK_ESCAPE, IDCANCEL}};
+    for (const auto& c : cases) {
+        desk.WorkDialog([&](TDialog& dialog) {
+            dialog.ControlWithId(30)->SetFocus();
+            desk.Key(c.key);
+        });
+        EXPECT_EQ(TNameDialog(&stage, GetParam()).Execute(), c.answer);
+    }
+    desk.WorkDialog([&](TDialog& dialog) {
+        desk.AltKey(U'о');
+        (void)dialog;
+    });
+    EXPECT_EQ(TNameDialog(&stage, GetParam()).Execute(), IDCANCEL);
+    EXPECT_EQ(desk.UnpreparedDialogs(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(OldAndExtended, DialogTest, testing::Values(100, 101));
+
+TEST(DialogTemplate, ShortenedOnesAreRefused)
+{
+    for (int id : {100, 101}) {
+        const auto bytes = TModule::Program().FindResource(id, 5).bytes;
+        ASSERT_TRUE(TDialogTemplate::Read(bytes));
+        for (size_t length = 0; length + 4 < bytes.size(); length++)
+            EXPECT_FALSE(TDialogTemplate::Read(bytes.first(length))) << length;
+    }
+    TTestDesk desk;
+    EXPECT_THROW(TDialog(nullptr, 999), xmsg);
+}
+
+TEST(MessageBox, AsksTheDesk)
+{
+    TTestDesk desk;
+    desk.AnswerBox(IDNO);
+    EXPECT_EQ(MessageBox(nullptr, "Сохранить?", nullptr, MB_YESNO | MB_ICONQUESTION), IDNO);
+    ASSERT_EQ(desk.Boxes().size(), 1u);
+    EXPECT_EQ(desk.Boxes()[0].text, "Сохранить?");
+    desk.AnswerFile("/a/b.skt");
+    EXPECT_EQ(ChooseFile(nullptr, {}), "/a/b.skt");
+}
+
+} // namespace
