@@ -14,6 +14,7 @@ class TCountingPtrImpl
 public:
     int* AddRef() const; // a second holder comes: answers the shared count
     bool Release();      // a holder goes: true when it was the last, who deletes the object
+    bool IsShared() const { return count_ && *count_ > 1; }
 
     TCountingPtrImpl() = default;
     TCountingPtrImpl(const TCountingPtrImpl& other) : count_(other.AddRef()) {}
@@ -47,6 +48,7 @@ public:
     T* operator->() const { return object_; }
     T& operator*() const { return *object_; }
     explicit operator bool() const { return object_ != nullptr; }
+    bool IsShared() const { return count_.IsShared(); }
 
 private:
     T* object_;
