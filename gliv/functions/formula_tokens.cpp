@@ -1,0 +1,110 @@
+#include "gliv/functions/formula_library.h"
+#include "gliv/functions/nodes.h"
+
+#include <algorithm>
+#include <charconv>
+
+// Letters and digits are the ASCII ones only: the first character of any other kind ends the formula, so
+// positions in bytes and in characters agree.
+static constexpr std::string_view blanks = " \n\r\t\v\f";
+static constexpr std::string_view digits = "1234567890";
+static constexpr std::string_view nameCharacters =
+    "1234567890_ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+
+static bool IsOneOf(std::string_view characters, char c)
+{
+    return characters.find(c) != characters.npos;
+}
+
+const TFuncCompilerD::TKeyword TFuncCompilerD::keywords[] = {
+    {"and", tkAnd}, {"else", tkElse}, {"if", tkIf},     {"not", tkNot},
+    {"or", tkOr},   {"self", tkSelf}, {"then", tkThen},
+};
+
+int TFuncCompilerD::FindKeyword(const string& name)
+{
+    const auto* keyword = std::ranges::find(keywords, name, &TKeyword::name);
+    return keyword == std::end(keywords) ? notFound : static_cast<int>(keyword - keywords);
+}
+
+bool TFuncCompilerD::IsNameLegal(const string& name)
+{
+    return !name.empty() && !IsOneOf(digits, name[0]) &&
+           name.find_first_not_of(nameCharacters) == name.npos && FindKeyword(name) == notFound;
+}
+
+// The end of the run of such characters that starts at `from`.
+static size_t EndOf(std::string_view characters, const string& text, size_t from)
+{
+    return std::min(text.find_first_not_of(characters, from), text.size());
+}
+
+void TFuncCompilerD::GetToken()
+{
+    Limit(++readings_, maxReadings);
+    position_ = EndOf(blanks, text_, position_);
+    if (position_ == text_.size())
+        token_.kind = tkEnd;
+    else if (text_[position_] == '.' || IsOneOf(digits, text_[position_]))
+        ReadNumber();
+    else if (IsOneOf(nameCharacters, text_[position_]))
+        ReadName();
+    else
+        ReadSign();
+}
+
+void TFuncCompilerD::ReadName()
+{
+    const size_t end = EndOf(nameCharacters, text_, position_);
+    const string name = text_.substr(position_, end - position_);
+    position_ = end;
+
+    const int keyword = FindKeyword(name);
+    if (keyword != notFound) {
+        token_.kind = keywords[keyword].kind;
+        return;
+    }
+    const int index = library_->Find(name);
+    if (index == notFound)
+        SyntaxError(27608, name);
+    const TLibrary::TItem& item = library_->GetItem(index);
+    token_ = {item.kind ? tkFunction : tkParameter, item.function};
+}
+
+// Digits with at most one point. An exponent belongs to it only with digits of its own: 2e-3 is 0.002, but
+// 2e-x is 2·e − x.
+void TFuncCompilerD::ReadNumber()
+{
+    size_t end = EndOf(digits, text_, position_);
+    if (end < text_.size() && text_[end] == '.')
+        end = EndOf(digits, text_, end + 1);
+    if (end < text_.size() && IsOneOf("eE", text_[end])) {
+        const size_t exponent = end + 1 < text_.size() && IsOneOf("+-", text_[end + 1]) ? end + 2 : end + 1;
+        if (exponent < text_.size() && IsOneOf(digits, text_[exponent]))
+            end = EndOf(digits, text_, exponent);
+    }
+
+    double value = 0;
+    if (std::from_chars(&text_[position_], text_.data() + end, value).ec != std::errc())
+        SyntaxError(27609);
+    token_ = {tkNumber, TReal(new TConstFunc<double, double>(value))};
+    position_ = end;
+}
+
+void TFuncCompilerD::ReadSign()
+{
+    const char sign = text_[position_];
+    const bool withEqual = position_ + 1 < text_.size() && text_[position_ + 1] == '=';
+    const size_t simple = std::string_view("+-*/%^,()[]{}|=").find(sign);
+    if (simple != string::npos)
+        token_.kind = static_cast<TTokenKind>(simple);
+    else if (sign == '!')
+        token_.kind = withEqual ? tkNotEqual : tkNot;
+    else if (sign == '<')
+        token_.kind = withEqual ? tkLessOrEqual : tkLess;
+    else if (sign == '>')
+        token_.kind = withEqual ? tkGreaterOrEqual : tkGreater;
+    else
+        SyntaxError(27607);
+    position_ += simple == string::npos && withEqual ? 2 : 1;
+}
