@@ -1,8 +1,9 @@
 #include "winlib/host/host.h"
 
+#include <atomic>
 #include <cassert>
 
-static THost* current = nullptr;
+static std::atomic<THost*> current = nullptr; // other threads wake it
 
 void SetHost(THost* host)
 {
@@ -11,8 +12,9 @@ void SetHost(THost* host)
 
 THost& Host()
 {
-    assert(current);
-    return *current;
+    THost* host = current;
+    assert(host);
+    return *host;
 }
 
 bool HasHost()

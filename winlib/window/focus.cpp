@@ -23,6 +23,14 @@ void AskAncestors(HWND of, HWND losing, HWND gaining, std::vector<HWND>& asked)
     }
 }
 
+bool IsInEndingTree(HWND window)
+{
+    TWindow* w = GetWindowPtr(window);
+    while (w && !w->WindowData().isEnding)
+        w = w->WindowData().IsTopLevel() ? nullptr : w->WindowParent();
+    return w != nullptr;
+}
+
 void SetHostActive(TWindow& topLevel)
 {
     TWindow* native = NativeOf(&topLevel);
@@ -112,12 +120,12 @@ void SetFocus(HWND window)
         return;
     }
     TWindow* top = TopLevelOf(GetWindowPtr(window));
-    if (!top || top->WindowData().kind == TWindowKind::Splash)
+    if (!top || top->WindowData().kind == TWindowKind::Splash || IsInEndingTree(window))
         return;
-    if (Desktop().active != top->GetHandle()) {
+    if (HWND active = top->GetHandle(); Desktop().active != active) {
         RaiseInStack(*top, nullptr);
         ActivateTopLevel(top, false);
-        if (Desktop().active != top->GetHandle())
+        if (Desktop().active != active)
             return;
     }
     MoveFocus(window);

@@ -1,3 +1,4 @@
+#include "winlib/frames/frame_tracking.h"
 #include "winlib/host/host.h"
 #include "winlib/window/composing.h"
 #include "winlib/window/state.h"
@@ -133,14 +134,7 @@ TSize ClampedSize(TWindow& window, TSize wished)
     wished = {std::max(wished.cx, 0), std::max(wished.cy, 0)};
     if (!window.WindowData().frame)
         return wished;
-    const TWindowData& data = window.WindowData();
-    bool inParent = !data.IsTopLevel() && data.parent;
-    MINMAXINFO info;
-    info.ptMaxSize =
-        inParent ? data.parent->GetClientRect().Size()
-                 : TSize(GetSystemMetrics(TUIMetric::CxScreen), GetSystemMetrics(TUIMetric::CyScreen));
-    info.ptMaxTrackSize = {0x7FFF, 0x7FFF};
-    window.SendMessage(WM_GETMINMAXINFO, 0, reinterpret_cast<LPARAM>(&info));
+    MINMAXINFO info = AskMinMaxInfo(*window.WindowData().frame);
     return {std::max(std::min(wished.cx, info.ptMaxTrackSize.cx), info.ptMinTrackSize.cx),
             std::max(std::min(wished.cy, info.ptMaxTrackSize.cy), info.ptMinTrackSize.cy)};
 }
@@ -161,6 +155,8 @@ void ResizeSurface(TWindow& window)
 {
     TWindowData& data = window.WindowData();
     data.client = ClientAreaFor(window, data.place.Size());
+    if (!data.surface)
+        return; // the handler has ended the window
     data.surface->Resize(
         {std::min(data.place.Width(), maxSurfaceSide), std::min(data.place.Height(), maxSurfaceSide)});
 }
@@ -265,6 +261,10 @@ void TWindow::SetWindowPos(HWND after, int x, int y, int w, int h, uint flags)
         Attr.W = size.cx;
         Attr.H = size.cy;
     }
+    // A panel that is only moved or sized leaves the activation where it is.
+    bool onlyOrder = (flags & SWP_NOMOVE) && (flags & SWP_NOSIZE);
+    bool mayActivate = data.kind == TWindowKind::Main || data.kind == TWindowKind::Dialog ||
+                       (data.kind == TWindowKind::Panel && onlyOrder);
     if (!(flags & SWP_NOZORDER))
         RaiseInStack(*this, after);
     PlaceWindow(*this, {corner, size});
@@ -275,10 +275,6 @@ void TWindow::SetWindowPos(HWND after, int x, int y, int w, int h, uint flags)
     if (alive() && (flags & SWP_HIDEWINDOW))
         ShowWindow(SW_HIDE);
 
-    // A panel that is only moved or sized leaves the activation where it is.
-    bool onlyOrder = (flags & SWP_NOMOVE) && (flags & SWP_NOSIZE);
-    bool mayActivate = data.kind == TWindowKind::Main || data.kind == TWindowKind::Dialog ||
-                       (data.kind == TWindowKind::Panel && onlyOrder);
     if (alive() && !(flags & (SWP_NOZORDER | SWP_NOACTIVATE)) && !after && mayActivate && IsWindowVisible())
         SetActiveWindow(self);
 }

@@ -150,7 +150,7 @@ TWindow::~TWindow()
 void TWindow::Init(TWindow* parent, const char* title, TModule* module)
 {
     TWindowData& data = *windowData_;
-    if (parent && parent != data.parent)
+    if (parent)
         AdoptWindow(*parent, *this);
     if (title && *title)
         data.caption = title;
@@ -177,6 +177,8 @@ void ReleaseChild(TWindow& child)
 
 void AdoptWindow(TWindow& parent, TWindow& child)
 {
+    if (child.WindowData().parent == &parent)
+        return; // it keeps its first place
     ReleaseChild(child);
     child.WindowData().parent = &parent;
     parent.WindowData().children.push_back(&child);
@@ -201,6 +203,8 @@ bool TWindow::Create()
     EnterTree(*this);
     data.surface = std::make_shared<TSurface>(TSize());
     ResizeSurface(*this);
+    if (GetWindowPtr(self) != this)
+        return false;
     Invalidate();
     PaintFrameSoon(*this);
 
