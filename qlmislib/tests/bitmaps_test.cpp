@@ -24,6 +24,17 @@ TEST(Bitmaps, DrawnAndInverted)
     EXPECT_EQ(dc.GetPixel(TPoint(1, 1)), TColor::LtRed);
 }
 
+TEST(Bitmaps, MasksAreInverted)
+{
+    const TTestDesk desk;
+    const std::unique_ptr<TBitmap> mask(MakeBitmap(TSize(2, 1), true));
+    TMemoryDCx dc(mask.get(), TPoint());
+    dc.SetPixel(TPoint(1, 0), TColor::White);
+    InvertBitmap(*mask);
+    EXPECT_EQ(dc.GetPixel(TPoint(0, 0)), TColor::White);
+    EXPECT_EQ(dc.GetPixel(TPoint(1, 0)), TColor::Black);
+}
+
 TEST(Bitmaps, AMissingOneIsTold)
 {
     TTestDesk desk;

@@ -314,6 +314,19 @@ TEST_F(SimulationWindow, ClosesWithItsPanelsWhenNothingIsToBeSaved)
     EXPECT_EQ(log.Take(), TLines{"inactive"});
 }
 
+TEST_F(SimulationWindow, AFailingConstructorLeavesNothingBehind)
+{
+    struct TFailing : TSimulation {
+        TFailing(TModule* plugin, TRecorder& recorder) : TSimulation(plugin, recorder)
+        {
+            new TPanel(this, TPoint(10, 10));
+            new TButton(this, 5, "Пуск", 300, 10, 60, 20);
+            LoadPoint(1, plugin); // there is none
+        }
+    };
+    EXPECT_THROW(TFailing(&plugin, log), TXInvalidStruct);
+}
+
 TEST_F(SimulationWindow, RendersWhatIsSeen)
 {
     auto* const button = new TButton(window, 5, "", 100, 50, 60, 20);
