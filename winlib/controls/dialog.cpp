@@ -214,8 +214,8 @@ LRESULT TDialog::DefWindowProc(const TMsg& msg)
 
 int TDialog::Execute()
 {
-    if (!Create())
-        return 0;
+    if (!Create()) // its set-up has closed it
+        return WindowData().result;
     const HWND dialog = GetHandle();
     const TModalLevel level(*this);
     if (TAnswerDesk* desk = AnswerDesk()) {
