@@ -85,6 +85,10 @@ public:
     void Fill(const TRect& r, std::uint32_t pixel, int rop2 = R2_COPYPEN);
     void Fill(const TRect& r, const TBrushData& brush, int rop2 = R2_COPYPEN);
 
+    // The everyday figure: copied colours, a thin unbroken pen or none, a plain brush or none.
+    bool IsPlain() const;
+    void PlainFigure(const std::vector<TFigureRow>& rows, const TRect& bounds);
+
     // Calls paint(const TRect&) for every rectangle of `r` that may be painted.
     template <class F>
     void EachPart(const TRect& r, F paint)

@@ -294,20 +294,14 @@ void AddPart(const TSector& sector, const TRect& box, int y, int left, int right
 
 } // namespace
 
-void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner)
+const std::vector<TFigureRow>& EllipseRows(const TRect& box, const TRect& inside)
 {
+    thread_local std::vector<TFigureRow> rows;
+    rows.clear();
     const int top = std::max(box.top, inside.top);
     const int bottom = std::min(box.bottom, inside.bottom);
     if (box.IsEmpty() || top >= bottom || box.left >= inside.right || box.right <= inside.left)
-        return;
-    const auto add = [&, full = sector.IsFull()](int y, int left, int right, TSpans& spans) {
-        left = std::max(left, inside.left);
-        right = std::min(right, inside.right);
-        if (full)
-            spans.Add(y, left, right);
-        else
-            AddPart(sector, box, y, left, right, spans);
-    };
+        return rows;
     const TEllipse ellipse(box);
     TRow above = ellipse.Row(top - 1);
     TRow row = ellipse.Row(top);
@@ -317,14 +311,30 @@ void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TS
         int innerEnd = std::min({row.last - 1, above.last, below.last}) + 1;
         if (above.last < above.first || below.last < below.first || innerFirst >= innerEnd)
             innerFirst = innerEnd = row.last + 1;
-        if (outline) {
-            add(y, row.first, innerFirst, *outline);
-            add(y, innerEnd, row.last + 1, *outline);
-        }
-        if (inner)
-            add(y, innerFirst, innerEnd, *inner);
+        rows.push_back({y, row.first, innerFirst, innerEnd, row.last + 1});
         above = row;
         row = below;
+    }
+    return rows;
+}
+
+void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner)
+{
+    const auto add = [&, full = sector.IsFull()](int y, int left, int right, TSpans& spans) {
+        left = std::max(left, inside.left);
+        right = std::min(right, inside.right);
+        if (full)
+            spans.Add(y, left, right);
+        else
+            AddPart(sector, box, y, left, right, spans);
+    };
+    for (const TFigureRow& row : EllipseRows(box, inside)) {
+        if (outline) {
+            add(row.y, row.first, row.innerFirst, *outline);
+            add(row.y, row.innerEnd, row.end, *outline);
+        }
+        if (inner)
+            add(row.y, row.innerFirst, row.innerEnd, *inner);
     }
 }
 

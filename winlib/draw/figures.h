@@ -17,6 +17,15 @@ struct TSpan {
     int right; // the first column that is not in it
 };
 
+// A row of a closed figure: outline, inner pixels, outline.
+struct TFigureRow {
+    int y;
+    int first;
+    int innerFirst;
+    int innerEnd;
+    int end;
+};
+
 class TSpans
 {
 public:
@@ -103,7 +112,11 @@ private:
 };
 
 // The pixels whose centres lie in the ellipse inscribed in the box, split into outline (those with a
-// horizontal or vertical neighbour outside) and inner pixels. Either list may be null.
+// horizontal or vertical neighbour outside) and inner pixels. The rows within `inside`, uncut; valid until
+// the next call.
+const std::vector<TFigureRow>& EllipseRows(const TRect& box, const TRect& inside);
+
+// The same as runs, of a part of the ellipse. Either list may be null.
 void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner);
 
 // Left and top edges belong to the polygon, right and bottom ones don't.

@@ -189,3 +189,36 @@ void TPainter::Fill(const TRect& r, const TBrushData& brush, int rop2)
             PaintPattern(state_.surface->Row(y), y, part.left, part.right, pattern, rop2, state_.PixelMask());
     });
 }
+
+bool TPainter::IsPlain() const
+{
+    const TPenData& pen = *state_.settings.pen;
+    return state_.settings.rop2 == R2_COPYPEN && (pen.IsNull() || (pen.width == 1 && !pen.HasGaps())) &&
+           state_.settings.brush->kind != TBrushData::TKind::Pattern;
+}
+
+void TPainter::PlainFigure(const std::vector<TFigureRow>& rows, const TRect& bounds)
+{
+    const TPenData& pen = *state_.settings.pen;
+    const TBrushData& brush = *state_.settings.brush;
+    const bool outlined = !pen.IsNull();
+    const bool filled = brush.kind != TBrushData::TKind::Null;
+    const TCopyInk outline{state_.PixelFor(pen.color)};
+    const TCopyInk inner{state_.PixelFor(brush.color)};
+    EachPart(bounds, [&](const TRect& part) {
+        for (const TFigureRow& row : rows) {
+            if (row.y < part.top || row.y >= part.bottom)
+                continue;
+            std::uint32_t* pixels = state_.surface->Row(row.y);
+            const auto paint = [&](int first, int end, TCopyInk ink) {
+                PaintRun(pixels, std::max(first, part.left), std::min(end, part.right), ink);
+            };
+            if (outlined) {
+                paint(row.first, row.innerFirst, outline);
+                paint(row.innerEnd, row.end, outline);
+            }
+            if (filled)
+                paint(row.innerFirst, row.innerEnd, inner);
+        }
+    });
+}

@@ -113,6 +113,17 @@ void FillRing(TPainter& painter, const TRect& r, int width, std::uint32_t pixel,
     painter.Fill({r.right - width, r.top + width, r.right, r.bottom - width}, pixel, rop2);
 }
 
+const std::vector<TFigureRow>& RectangleRows(const TRect& r, const TRect& inside)
+{
+    thread_local std::vector<TFigureRow> rows;
+    rows.clear();
+    for (int y = std::max(r.top, inside.top); y < std::min(r.bottom, inside.bottom); ++y) {
+        const bool isSide = y == r.top || y == r.bottom - 1 || r.Width() < 3;
+        rows.push_back({y, r.left, isSide ? r.right : r.left + 1, isSide ? r.right : r.right - 1, r.right});
+    }
+    return rows;
+}
+
 // Where the middle of an outline runs so that the whole pen stays inside the box.
 TRect InsideFrame(const TRect& box, const TPenData& pen)
 {
@@ -251,6 +262,10 @@ void TDC::Rectangle(const TRect& logical)
     TPainter painter(*state_);
     if (!SeesFigure(*state_, painter, r))
         return;
+    if (painter.IsPlain()) {
+        painter.PlainFigure(RectangleRows(r, painter.Inside()), r);
+        return;
+    }
     const TPenData& pen = *state_->settings.pen;
     const int rop2 = state_->settings.rop2;
     const bool inside = pen.style == PS_INSIDEFRAME && pen.width > 1;
@@ -275,7 +290,11 @@ void TDC::Ellipse(const TRect& logical)
 {
     const TRect box = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (SeesFigure(*state_, painter, box))
+    if (!SeesFigure(*state_, painter, box))
+        return;
+    if (painter.IsPlain())
+        painter.PlainFigure(EllipseRows(box, painter.Inside()), box);
+    else
         DrawRound(*state_, painter, box, TSector(), TInside::Filled);
 }
 
