@@ -57,6 +57,7 @@ struct THostEvent {
     int key = 0;            // virtual key
     char32_t character = 0; // what it types, 0: nothing
     bool repeat = false;
+    bool lost = false; // KeyUp: not let go, but the keyboard went elsewhere
     bool alt = false;
     int value = 0;
     TRect rect;

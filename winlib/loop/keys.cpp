@@ -78,6 +78,9 @@ void NoteKeyState(int key, bool down)
 {
     if (key > 0 && key < static_cast<int>(keysDown.size()))
         keysDown[static_cast<std::size_t>(key)] = down;
+    constexpr int lastMouseButton = 4;
+    if (down && key <= lastMouseButton)
+        altAlone = false;
 }
 
 void ReleaseKeys()
@@ -108,7 +111,7 @@ void HandleKey(const THostEvent& event, TWindow* native)
 
     if (!down) {
         window->SendMessage(WM_KEYUP, static_cast<WPARAM>(event.key), 1 | 0xC000 << 16);
-        if (event.key == VK_MENU && wasAlone)
+        if (event.key == VK_MENU && wasAlone && !event.lost)
             OpenMenu(GetWindowPtr(target), 0);
         return;
     }

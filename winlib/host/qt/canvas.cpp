@@ -227,11 +227,9 @@ void TCanvas::wheelEvent(QWheelEvent* event)
 
 bool TCanvas::event(QEvent* event)
 {
-    // Whatever is accepted here arrives as a key, not as an access letter of the menu bar. Only Alt alone is
-    // the menu bar's own.
+    // Accepted here, a key comes as a key: the menu bar's own access letters and Alt would be quicker.
     if (event->type() == QEvent::ShortcutOverride) {
-        const bool isAlt = static_cast<QKeyEvent*>(event)->key() == Qt::Key_Alt;
-        event->setAccepted(!isAlt || menuKeysBlocked_);
+        event->accept();
         return true;
     }
     return QWidget::event(event);
@@ -245,9 +243,7 @@ void TCanvas::keyPressEvent(QKeyEvent* event)
     record.character = TypedCharacter(*event);
     record.keys = PressedKeys(QGuiApplication::mouseButtons(), event->modifiers());
     record.alt = event->modifiers() & Qt::AltModifier;
-    // A key that went down in another window begins anew here.
-    const bool isNew = pressedKeys_.insert({event->nativeScanCode(), record.key}).second;
-    record.repeat = event->isAutoRepeat() && !isNew;
+    record.repeat = !pressedKeys_.insert({event->nativeScanCode(), record.key}).second;
     if (record.key != 0 || record.character != 0)
         PostHostEvent(record);
 }
@@ -262,23 +258,24 @@ void TCanvas::keyReleaseEvent(QKeyEvent* event)
     const int key = pressed->second; // as it went down, whatever the layout is by now
     pressedKeys_.erase(pressed);
     PostKeyUp(key, PressedKeys(QGuiApplication::mouseButtons(), event->modifiers()),
-              EventTime(event->timestamp()));
+              EventTime(event->timestamp()), false);
 }
 
-void TCanvas::PostKeyUp(int key, uint keys, std::uint32_t time)
+void TCanvas::PostKeyUp(int key, uint keys, std::uint32_t time, bool lost)
 {
     if (key == 0)
         return;
     THostEvent record{.kind = THostEvent::TKind::KeyUp, .window = id_, .time = time};
     record.key = key;
     record.keys = keys;
+    record.lost = lost;
     PostHostEvent(record);
 }
 
 void TCanvas::LetGoOfKeys()
 {
     for (const auto& [scanCode, key] : std::exchange(pressedKeys_, {}))
-        PostKeyUp(key, PressedKeys(QGuiApplication::mouseButtons(), {}), HostTicks());
+        PostKeyUp(key, PressedKeys(QGuiApplication::mouseButtons(), {}), HostTicks(), true);
 }
 
 void TCanvas::focusOutEvent(QFocusEvent*)

@@ -20,7 +20,6 @@ public:
     // Records the release of every key that is still down: the window loses the keyboard, and the real
     // releases go elsewhere.
     void LetGoOfKeys();
-    void BlockMenuKeys(bool blocked) { menuKeysBlocked_ = blocked; }
 
 protected:
     bool event(QEvent* event) override;
@@ -38,7 +37,7 @@ protected:
 
 private:
     void PostMouse(THostEvent::TKind kind, const QMouseEvent& event);
-    void PostKeyUp(int key, uint keys, std::uint32_t time);
+    void PostKeyUp(int key, uint keys, std::uint32_t time, bool lost);
     void PaintPicture(QPainter& painter, const QRect& part);
     void PaintEnlarged(QPainter& painter, const QRect& part, int factor);
 
@@ -47,5 +46,4 @@ private:
     std::vector<std::uint32_t> enlarged_;      // reused by every paint
     std::map<std::uint32_t, int> pressedKeys_; // scan code → virtual key
     int wheelRest_ = 0;                        // below a whole step
-    bool menuKeysBlocked_ = false;
 };

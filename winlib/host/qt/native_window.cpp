@@ -8,7 +8,9 @@
 #include <QCloseEvent>
 #include <QMenu>
 #include <QMenuBar>
+#include <QProxyStyle>
 #include <QScreen>
+#include <QStyleOption>
 #include <QWindow>
 
 #include <chrono>
@@ -45,6 +47,25 @@ TNativeState StateOf(const QWidget& window)
         return TNativeState::Minimized;
     return window.isMaximized() ? TNativeState::Maximized : TNativeState::Normal;
 }
+
+// Some styles show the item that the keyboard has selected only once its menu is open.
+class TMenuBarStyle : public QProxyStyle
+{
+public:
+    void drawControl(ControlElement element, const QStyleOption* option, QPainter* painter,
+                     const QWidget* widget) const override
+    {
+        const auto* item = qstyleoption_cast<const QStyleOptionMenuItem*>(option);
+        if (element != CE_MenuBarItem || !item || !widget || !widget->hasFocus() ||
+            !item->state.testFlag(State_Selected)) {
+            QProxyStyle::drawControl(element, option, painter, widget);
+            return;
+        }
+        QStyleOptionMenuItem selected = *item;
+        selected.state |= State_Sunken;
+        QProxyStyle::drawControl(element, &selected, painter, widget);
+    }
+};
 
 // Asks the X server: for a bare window that opens without activation Qt keeps the corner that it had before
 // the desktop moved it to its place.
@@ -204,6 +225,9 @@ void TNativeWindow::SetMenuBar(const TMenu* menu)
     if (isNew) {
         menuBar_ = new QMenuBar(this);
         menuBar_->setNativeMenuBar(false); // some desktops would take it out of the window
+        auto* style = new TMenuBarStyle;
+        style->setParent(menuBar_);
+        menuBar_->setStyle(style);
     }
     MirrorMenu(*menuBar_, *menu, [this](int command) {
         PostHostEvent(
@@ -249,7 +273,6 @@ void TNativeWindow::SelectMenuBar()
 
 void TNativeWindow::BlockMenuBar(bool blocked)
 {
-    canvas_->BlockMenuKeys(blocked);
     if (menuBar_)
         menuBar_->setAttribute(Qt::WA_TransparentForMouseEvents, blocked);
 }

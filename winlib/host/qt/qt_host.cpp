@@ -3,6 +3,7 @@
 #include "winlib/host/qt/conversions.h"
 #include "winlib/host/qt/event_clock.h"
 #include "winlib/host/qt/file_question.h"
+#include "winlib/host/qt/key_repeats.h"
 #include "winlib/host/qt/popup_menu.h"
 
 #include <QAbstractEventDispatcher>
@@ -21,6 +22,7 @@ TQtHost::TQtHost()
     QObject::connect(qApp, &QGuiApplication::focusWindowChanged, &alarm_,
                      [this](const QWindow* focused) { ReportActive(focused); });
     qApp->installNativeEventFilter(this);
+    KeepReleasesReal();
 }
 
 TQtHost::~TQtHost() = default;
