@@ -1,4 +1,5 @@
 #include "winlib/draw/context.h"
+#include "winlib/draw/pixels.h"
 
 #include <algorithm>
 #include <cstdlib>
@@ -23,6 +24,15 @@ void PaintRun(std::uint32_t* row, int left, int right, TInk ink)
 {
     for (int x = left; x < right; ++x)
         ink(row[x]);
+}
+
+void PaintRun(std::uint32_t* row, int left, int right, TCopyInk ink)
+{
+    constexpr int longRun = 16;
+    if (right - left >= longRun)
+        FillPixels(row + left, right - left, ink.pixel);
+    else
+        PaintRun<TCopyInk>(row, left, right, ink);
 }
 
 // A brush as pixels of one surface.
