@@ -4,6 +4,8 @@
 #include "winlib/loop/boxes.h"
 #include "winlib/window/desktop.h"
 
+#include <cstdlib>
+
 namespace
 {
 
@@ -71,12 +73,21 @@ void TApplication::SetMainWindow(TFrameWindow* window)
 int TApplication::Run()
 {
     TLoop& loop = TLoop::Instance();
-    InitMainWindow();
-    if (!mainWindow_)
-        return loop.Result();
-    mainWindow_->Attr.Style &= ~WS_VISIBLE; // shown once, in the wished way
-    if (mainWindow_->Create())
-        mainWindow_->ShowWindow(CmdShow);
+    std::exception_ptr failure;
+    try {
+        InitMainWindow();
+        if (!mainWindow_)
+            return loop.Result();
+        mainWindow_->Attr.Style &= ~WS_VISIBLE; // shown once, in the wished way
+        if (mainWindow_->Create())
+            mainWindow_->ShowWindow(CmdShow);
+    } catch (...) {
+        failure = std::current_exception();
+    }
+    if (failure) { // the program cannot start, and says why
+        HandleException(std::move(failure));
+        return EXIT_FAILURE;
+    }
     while (mainWindow_->IsWindow() && !loop.Quits())
         loop.Step();
     if (mainWindow_->IsWindow())

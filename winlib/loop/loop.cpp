@@ -43,7 +43,6 @@ void LookAtHost()
 
 void ShowFrame()
 {
-    State().lastFrame = GetTickCount();
     ShowPictures();
     if (std::exchange(State().pointerVersion, Desktop().treeVersion) != Desktop().treeVersion)
         UpdatePointer(); // something may have moved under the resting mouse
@@ -86,6 +85,7 @@ void FrameOutOfTurn()
     while (GetTickCount() - start < paintingTime && PaintNext())
         ;
     ShowFrame();
+    State().lastFrame = GetTickCount();
 }
 
 int Earlier(int a, int b) // −1 is never
@@ -111,6 +111,7 @@ void Turn()
     ShowFrame();
     if (!TLoop::Instance().HasWork())
         Host().Wait(Earlier(TimeToNextTimer(), commands));
+    state.lastFrame = GetTickCount(); // nothing was waiting
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "winlib/host/host.h"
 
+#include <atomic>
 #include <condition_variable>
 #include <map>
 #include <mutex>
@@ -42,7 +43,7 @@ private:
         TNativeState state = TNativeState::Hidden;
     };
     std::map<TNativeId, TNative> natives_;
-    std::uint32_t ticks_ = 1'000'000;
+    std::atomic<std::uint32_t> ticks_ = 1'000'000;
 
     std::mutex mutex_;
     std::condition_variable wake_;

@@ -1,6 +1,7 @@
 #include "winlib/loop/application.h"
 #include "winlib/loop/boxes.h"
 #include "winlib/window/tests/probe.h"
+#include "winlib/window/window_data.h"
 
 #include <stdexcept>
 #include <thread>
@@ -78,6 +79,47 @@ TEST_F(Loop, ReportsAnExceptionOnceAndGoesOnInModalLoopsToo)
         texts.push_back(box.text);
     EXPECT_EQ(handled, 2);
     EXPECT_EQ(texts, (TLog{"Unknown exception", "first", "told already"}));
+}
+
+TEST_F(Loop, PaintsAndFiresTimersWhileTheQueueNeverEmpties)
+{
+    int posts = 0, painted = 0, timers = 0;
+    top.OnMessage = [&](const TMsg& m) {
+        painted += m.message == WM_PAINT;
+        timers += m.message == WM_TIMER;
+        if (m.message == WM_USER && ++posts < 100) {
+            Sleep(10);
+            top.PostMessage(WM_USER);
+            if (posts == 10)
+                top.Invalidate();
+            if (posts == 50) {
+                EXPECT_EQ(painted, 1);
+                EXPECT_GT(timers, 2);
+            }
+        }
+    };
+    top.SetTimer(1, 100);
+    top.PostMessage(WM_USER);
+    desk.Pump();
+    EXPECT_EQ(posts, 100);
+}
+
+TEST_F(Loop, TheProgramInFrontTakesActivationAndFocusAway)
+{
+    TNativeId native = top.WindowData().native;
+    top.Watched = {WM_NCACTIVATE, WM_KILLFOCUS, WM_SETFOCUS};
+    auto activate = [&](TNativeId id) {
+        PostHostEvent({.kind = THostEvent::TKind::Active, .window = id});
+        desk.Pump();
+    };
+    activate(native);
+    EXPECT_EQ(TProbe::TakeLog(), TLog{}); // it only confirms
+    activate(0);
+    EXPECT_EQ(GetActiveWindow(), nullptr);
+    EXPECT_EQ(GetFocus(), nullptr);
+    activate(native);
+    EXPECT_EQ(GetFocus(), top.GetHandle());
+    EXPECT_EQ(TProbe::TakeLog(), (TLog{"top 086 0", "top 008 0", "top 086 1", "top 007 0"}));
 }
 
 TEST_F(Loop, TimersFireInTimeAndEndWithTheirWindow)
