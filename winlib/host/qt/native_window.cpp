@@ -27,9 +27,9 @@ using namespace std::chrono_literals;
 // The desktop confirms a move late. Until it is quiet again, old places that come in are no news.
 constexpr auto settlingTime = 200ms;
 
-Qt::WindowFlags FlagsOf(TNativeKind kind)
+Qt::WindowFlags FlagsOf(const TNativeSpec& spec)
 {
-    switch (kind) {
+    switch (spec.kind) {
     case TNativeKind::Dialog:
         return Qt::Dialog | Qt::FramelessWindowHint;
     case TNativeKind::Splash:
@@ -38,7 +38,10 @@ Qt::WindowFlags FlagsOf(TNativeKind kind)
     case TNativeKind::Main:
         break;
     }
-    return Qt::Window;
+    // The desktop keeps dialogs above their owner, and nothing else.
+    return spec.owner ? Qt::Dialog | Qt::WindowTitleHint | Qt::WindowSystemMenuHint |
+                            Qt::WindowMinMaxButtonsHint | Qt::WindowCloseButtonHint
+                      : Qt::WindowFlags(Qt::Window);
 }
 
 TNativeState StateOf(const QWidget& window)
@@ -89,8 +92,7 @@ TPoint CornerOnScreen(const QWidget& window)
 } // namespace
 
 TNativeWindow::TNativeWindow(TNativeId id, const TNativeSpec& spec, const TNativeWindow* owner)
-    : QWidget(nullptr, FlagsOf(spec.kind)), id_(id), canvas_(new TCanvas(id, this)),
-      reportedPlace_(spec.canvas)
+    : QWidget(nullptr, FlagsOf(spec)), id_(id), canvas_(new TCanvas(id, this)), reportedPlace_(spec.canvas)
 {
     setWindowTitle(ToQt(spec.title));
     setFocusProxy(canvas_);
