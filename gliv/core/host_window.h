@@ -51,6 +51,7 @@ private:
     void RenewHint(); // objects move under a resting mouse
 
     std::vector<std::unique_ptr<TEvHandlerBase>> allEvHandlers_;
+    bool stepping_ = false;
     bool hintWanted_ = false;
     bool extendedHintPending_ = false;
     int tickCount_ = 1;

@@ -38,10 +38,7 @@ public:
 
     int GetId() const { return objId_; }
     TObj* GetParentObj() const { return objParent_; }
-    TObjWindow* GetObjWindow() const
-    {
-        return objWindow_;
-    } // null for controls, which have a window of their own kind
+    TObjWindow* GetObjWindow() const { return objWindow_; } // null for controls: they draw themselves
     THostWindow* GetHost() const { return objHost_; }
     TModule* GetHostModule() const;                     // null without a host
     int GetSetupNumber() const { return setupNumber_; } // 0 until the object is set up
@@ -64,7 +61,8 @@ public:
     void PrintHint(const string& text) const;
 
     void RegisterChild(TRgn* child);
-    void ShowAll(TDC& dc) const; // with the visible regions below; windows paint themselves
+    void ForgetChild(TRgn* child); // one that dies before its parent
+    void ShowAll(TDC& dc) const;   // with the visible regions below; windows paint themselves
     void ShowAll() const;
     void DoStepAll(TDC& dc);
     void RaiseEvent(TEvent event, const TEvInfoBase& info = TEvInfoBase::defaultEvInfo);
@@ -87,13 +85,17 @@ public:
 
 protected:
     friend class THostWindow;
-    void SetWorkFlag(bool& flag, bool on); // with the calls that a change of visibility brings
-    template <class F>
-    void ForVisibleRgns(TDC& dc, F action) const; // each with the context's origin at its reference point
+    void DeleteChildRgns();
 
     THostWindow* objHost_;
 
 private:
+    void SetWorkFlag(bool& flag, bool on); // with the calls that a change of visibility brings
+    template <class F>
+    void ForVisibleRgns(TDC& dc, F action) const; // each with the context's origin at its reference point
+    template <class F>
+    void ForVisibleRgnsFromTop(const TPoint& p, F action) const; // each with the point in its coordinates
+
     int objId_;
     string hint_;
     std::vector<TRgn*> childRgns_;

@@ -35,18 +35,22 @@ public:
     void MoveFocusToNextTabItem();
     void RestoreFocus();
 
-    void DoStepAll(TDC& dc); // a window that is being stepped is not stepped again
+    void DoStepAll(TDC& dc); // the child windows too
     void OnModeChange();
     TObj* GetObjWithId(int id); // in the child windows too
 
 protected:
-    friend class TObjWindow;
     std::vector<TObjWindowBase*> childObjWindows_;
 
 private:
+    void ShowOwnWindow();
+    void HideOwnWindow();
+    void UpdateEnabled();
+    void UpdateChildWindows();
+
     TMode grayMode_ = modeNothing;
     bool grayed_ = false;
-    bool stepping_ = false;
+    bool hiddenWithObject_ = false; // not by anybody else
     TWindow* ownWindow_;
     TObjWindow* parentObjWindow_;
 };
@@ -105,6 +109,8 @@ public:
     static TObjWindow* underMouse; // got the last mouse move
 
 protected:
+    void DeleteChildWindows();
+
     friend class TObj::TObjDCPtr;
     std::unique_ptr<TDC> openDC_; // open while a guard lives
     int openDCCount_ = 0;

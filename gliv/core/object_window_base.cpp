@@ -1,0 +1,197 @@
+#include "gliv/core/host_window.h"
+#include "gliv/core/region.h"
+#include "winlib/window/desktop.h"
+
+TObjWindowBase::TObjWindowBase(TObjWindow* parent, int id, TWindow* ownWindow, TObjWindow* window,
+                               const TPoint& reference)
+    : TObj(parent, id, window, reference), ownWindow_(ownWindow), parentObjWindow_(parent)
+{
+    if (parent)
+        parent->RegisterChild(this);
+}
+
+TObjWindowBase::~TObjWindowBase()
+{
+    if (parentObjWindow_)
+        std::erase(parentObjWindow_->childObjWindows_, this);
+}
+
+bool TObjWindowBase::IsGrayedNow() const
+{
+    return grayed_ || (objHost_ && objHost_->GetMode() & grayMode_);
+}
+
+void TObjWindowBase::Update_ParentsEnableWork_ForChildren()
+{
+    TObj::Update_ParentsEnableWork_ForChildren();
+    for (size_t i = 0; i < childObjWindows_.size(); ++i)
+        childObjWindows_[i]->Update_ParentsEnableWork(IsWorkEnabled() && AreParentsEnablingWork());
+}
+
+void TObjWindowBase::DoStepAll(TDC& dc)
+{
+    TObj::DoStepAll(dc);
+    for (size_t i = 0; i < childObjWindows_.size(); ++i) {
+        TObjWindowBase* const child = childObjWindows_[i];
+        if (!child->IsVisible() || !child->GetObjWindow())
+            continue;
+        TObjDCPtr childDC(child);
+        child->DoStepAll(*childDC);
+    }
+}
+
+void TObjWindowBase::OnModeChange()
+{
+    TObj::OnModeChange();
+    for (size_t i = 0; i < childObjWindows_.size(); ++i)
+        childObjWindows_[i]->OnModeChange();
+}
+
+TObj* TObjWindowBase::GetObjWithId(int id)
+{
+    TObj* found = TObj::GetObjWithId(id);
+    for (size_t i = 0; !found && i < childObjWindows_.size(); ++i)
+        found = childObjWindows_[i]->GetObjWithId(id);
+    return found;
+}
+
+// Before any window exists: those that the first mode does not show are made hidden.
+void TObjWindowBase::HideChildrenInitially()
+{
+    for (size_t i = 0; i < childObjWindows_.size(); ++i) {
+        TObjWindowBase* const child = childObjWindows_[i];
+        uint& style = child->ownWindow_->Attr.Style;
+        child->hiddenWithObject_ = !child->IsVisible();
+        if (child->IsVisible() && style & WS_VISIBLE)
+            child->HideChildrenInitially();
+        else
+            style &= ~WS_VISIBLE;
+    }
+    if (!parentObjWindow_)
+        return;
+    uint& style = ownWindow_->Attr.Style;
+    style = IsGrayedNow() ? style | WS_DISABLED : style & ~WS_DISABLED;
+}
+
+void TObjWindowBase::HideIfNeed()
+{
+    if (!IsVisible()) {
+        MoveFocusToNextTabItem();
+        HideOwnWindow();
+        return;
+    }
+    for (size_t i = 0; i < childObjWindows_.size(); ++i)
+        childObjWindows_[i]->HideIfNeed();
+}
+
+void TObjWindowBase::ShowIfNeed()
+{
+    if (parentObjWindow_ && !ownWindow_->IsWindowVisible())
+        ShowOwnWindow();
+    for (size_t i = 0; i < childObjWindows_.size(); ++i)
+        if (childObjWindows_[i]->IsVisible())
+            childObjWindows_[i]->ShowIfNeed();
+    if (IsGrayedNow())
+        MoveFocusToNextTabItem();
+    UpdateEnabled();
+}
+
+void TObjWindowBase::HideOwnWindow()
+{
+    hiddenWithObject_ = true;
+    ownWindow_->ShowWindow(SW_HIDE);
+}
+
+void TObjWindowBase::ShowOwnWindow()
+{
+    hiddenWithObject_ = false;
+    ownWindow_->ShowWindow(SW_SHOWNOACTIVATE);
+    ownWindow_->Invalidate();
+    ownWindow_->UpdateWindow();
+    RestoreFocus();
+}
+
+void TObjWindowBase::UpdateEnabled()
+{
+    const bool wasEnabled = ownWindow_->IsWindowEnabled();
+    ownWindow_->EnableWindow(!IsGrayedNow());
+    if (!wasEnabled && !IsGrayedNow())
+        RestoreFocus();
+}
+
+void TObjWindowBase::EnableWork(bool on)
+{
+    const bool wasVisible = IsVisible();
+    TObj::EnableWork(on);
+    if (!ownWindow_->IsWindow())
+        return;
+    if (!IsVisible())
+        MoveFocusToNextTabItem();
+    if (IsVisible() == wasVisible)
+        return;
+    if (wasVisible) {
+        HideOwnWindow();
+        return;
+    }
+    UpdateChildWindows();
+    ShowOwnWindow();
+}
+
+// While this window was hidden, the mode or the work of the objects in it may have changed, which moved no
+// window then.
+void TObjWindowBase::UpdateChildWindows()
+{
+    for (size_t i = 0; i < childObjWindows_.size(); ++i) {
+        TObjWindowBase* const child = childObjWindows_[i];
+        if (!child->IsVisible()) {
+            child->HideOwnWindow();
+            continue;
+        }
+        child->UpdateChildWindows();
+        if (child->grayed_ || child->grayMode_ != modeNothing)
+            child->UpdateEnabled();
+        if (child->hiddenWithObject_)
+            child->ShowOwnWindow();
+    }
+}
+
+void TObjWindowBase::Gray(bool on)
+{
+    const bool wasGrayed = grayed_;
+    grayed_ = on;
+    if (!ownWindow_->IsWindow())
+        return;
+    if (IsGrayedNow())
+        MoveFocusToNextTabItem();
+    UpdateEnabled();
+    if (wasGrayed && !IsGrayedNow())
+        RestoreFocus();
+}
+
+void TObjWindowBase::RfGray(const TEvInfoBase* info)
+{
+    Gray(EvValue<bool>(info));
+}
+
+// Before the window is hidden or disabled: the focus must not stay in it.
+void TObjWindowBase::MoveFocusToNextTabItem()
+{
+    const HWND self = ownWindow_->GetHandle();
+    if (!parentObjWindow_ || !self)
+        return;
+    const HWND focus = parentObjWindow_->GetFocusChild();
+    if (focus != self && !IsChild(self, focus))
+        return;
+    const HWND next = GetNextDlgTabItem(parentObjWindow_->GetHandle(), self);
+    parentObjWindow_->SetFocusChild(next == self ? nullptr : next);
+}
+
+// When a window appears or is enabled and none of its neighbours has the focus: the first that can take it.
+void TObjWindowBase::RestoreFocus()
+{
+    if (!parentObjWindow_ || parentObjWindow_->GetFocusChild())
+        return;
+    const TWindow* const first = parentObjWindow_->GetFirstTabChild();
+    if (first && first->IsWindowVisible())
+        parentObjWindow_->SetFocusChild(first->GetHandle());
+}
