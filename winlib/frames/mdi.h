@@ -55,6 +55,7 @@ private:
 
     bool IsMainActive() const;
     void ChildGone(HWND child);
+    TMDIChild* TopmostChild(bool minimized, HWND except) const;
     void SettleFirstPlace(TMDIChild& child);
     TRect FreeIconPlace(const TMDIChild& child) const;
     std::vector<TMDIChild*> OpenChildren() const; // visible and not minimised

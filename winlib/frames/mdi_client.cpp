@@ -140,19 +140,30 @@ void TMDIClient::ActivateChild(TMDIChild& child)
         ::SetFocus(handle);
 }
 
-// The active child was hidden, minimised or destroyed: the topmost open one follows it.
-void TMDIClient::ChildGone(HWND child)
+TMDIChild* TMDIClient::TopmostChild(bool minimized, HWND except) const
 {
     const std::vector<TWindow*>& stack = WindowData().stack;
-    std::vector<TMDIChild*> open = OpenChildren();
-    for (auto above = stack.rbegin(); above != stack.rend(); ++above)
-        for (TMDIChild* next : open)
-            if (next == *above && next->GetHandle() != child) {
-                ActivateChild(*next);
-                return;
-            }
-    if (TWindow* window = GetWindowPtr(child); window && (window->Attr.Style & WS_VISIBLE))
-        return; // minimised and alone
+    for (auto window = stack.rbegin(); window != stack.rend(); ++window)
+        if (auto* child = dynamic_cast<TMDIChild*>(*window); child && (child->Attr.Style & WS_VISIBLE) &&
+                                                             child->IsIconic() == minimized &&
+                                                             child->GetHandle() != except)
+            return child;
+    return nullptr;
+}
+
+// The active child was hidden, minimised or destroyed: the topmost open one follows it, else a minimised one.
+void TMDIClient::ChildGone(HWND child)
+{
+    TMDIChild* next = TopmostChild(false, child);
+    TWindow* gone = GetWindowPtr(child);
+    if (!next && gone && (gone->Attr.Style & WS_VISIBLE))
+        return; // minimised like all others
+    if (!next)
+        next = TopmostChild(true, child);
+    if (next) {
+        ActivateChild(*next);
+        return;
+    }
     activeChild_ = nullptr;
     if (IsMainActive()) {
         ::SendMessage(child, WM_NCACTIVATE, false);

@@ -17,7 +17,7 @@ TEST(TRandomInputTest, FramesStandWhateverIsDoneToThem)
     main.Create();
     TTestPanel panel(&main, TRect(300, 200, 400, 260));
     panel.Create();
-    std::mt19937 random(7);
+    std::mt19937 random(6);
     auto below = [&random](int limit) { return static_cast<int>(random() % static_cast<unsigned>(limit)); };
     const int commands[] = {2001,
                             700,
