@@ -71,24 +71,15 @@ void TFuncCompilerD::ReadName()
     token_ = {item.kind ? tkFunction : tkParameter, item.function};
 }
 
-// Digits with at most one point. An exponent belongs to it only with digits of its own: 2e-3 is 0.002, but
-// 2e-x is 2·e − x.
+// Letters after a number belong to it only as a whole exponent: 2e-3 is 0.002, but 2e-x is 2·e − x.
 void TFuncCompilerD::ReadNumber()
 {
-    size_t end = EndOf(digits, text_, position_);
-    if (end < text_.size() && text_[end] == '.')
-        end = EndOf(digits, text_, end + 1);
-    if (end < text_.size() && IsOneOf("eE", text_[end])) {
-        const size_t exponent = end + 1 < text_.size() && IsOneOf("+-", text_[end + 1]) ? end + 2 : end + 1;
-        if (exponent < text_.size() && IsOneOf(digits, text_[exponent]))
-            end = EndOf(digits, text_, exponent);
-    }
-
     double value = 0;
-    if (std::from_chars(&text_[position_], text_.data() + end, value).ec != std::errc())
+    const auto [end, error] = std::from_chars(&text_[position_], text_.data() + text_.size(), value);
+    if (error != std::errc())
         SyntaxError(27609);
     token_ = {tkNumber, TReal(new TConstFunc<double, double>(value))};
-    position_ = end;
+    position_ = static_cast<unsigned>(end - text_.data());
 }
 
 void TFuncCompilerD::ReadSign()
