@@ -101,8 +101,9 @@ int UpdateCommands()
     if (passed < updatePeriod)
         return static_cast<int>(updatePeriod - passed);
     last = GetTickCount();
-    for (TWindow* user : std::vector(CommandUsers())) {
-        if (!user->GetHandle())
+    const std::vector<TWindow*>& living = CommandUsers(); // an enabler may end one
+    for (TWindow* user : std::vector(living)) {
+        if (std::find(living.begin(), living.end(), user) == living.end() || !user->GetHandle())
             continue;
         if (auto* bar = dynamic_cast<TControlBar*>(user)) {
             bar->UpdateButtons();
