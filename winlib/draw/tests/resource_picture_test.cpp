@@ -1,5 +1,7 @@
 #include "winlib/draw/dib.h"
-#include "winlib/draw/objects.h"
+#include "winlib/draw/tests/picture.h"
+#include "winlib/modules/module.h"
+#include "winlib/values/files.h"
 
 #include <gtest/gtest.h>
 
@@ -122,4 +124,35 @@ TEST(ResourcePictures, IconsAreTransparentWhereTheirMaskIs)
     EXPECT_EQ(TIcon::FromImage(translucent)->Surface()->Row(1)[0], 0x80000000u | 0x010203 * 5);
     for (const int id : {IDI_HAND, IDI_QUESTION, IDI_EXCLAMATION, IDI_ASTERISK})
         EXPECT_EQ(TIcon::System(id).Size(), TSize(32, 32));
+}
+
+TEST(ResourcePictures, ModulesGiveMasksCursorsAndIcons)
+{
+    const TModule module(GetStartDirectory() + "Data/sample_module.sim", false);
+    const TBitmap mask(module, 501, true);
+    EXPECT_TRUE(mask.IsMonochrome());
+    const std::vector<string> thumb = {"...#...", "..###..", ".#####.", "#######", "#######", "#######"};
+    TPicture shown(7, 6);
+    TMemoryDC maskDC;
+    maskDC.SelectObject(mask);
+    shown.dc.BitBlt(0, 0, 7, 6, maskDC, 0, 0);
+    EXPECT_EQ(TRows{shown.Rows()}, TRows{thumb});
+    TPicture coloured(7, 6);
+    TMemoryDC colourDC;
+    const TBitmap converted(module, 501);
+    colourDC.SelectObject(converted);
+    coloured.dc.BitBlt(0, 0, 7, 6, colourDC, 0, 0);
+    EXPECT_EQ(TRows{coloured.Rows()}, TRows{thumb});
+
+    const auto cursor = LoadCursorImage(module, 502);
+    ASSERT_TRUE(cursor);
+    EXPECT_EQ(cursor->hotSpot, TPoint(0, 0));
+    EXPECT_EQ(cursor->surface->Row(0)[0], 0xFF000000u);
+    EXPECT_EQ(cursor->surface->Row(1)[1], 0xFFFFFFFFu);
+    EXPECT_EQ(cursor->surface->Row(0)[2] >> 24, 0u);
+
+    // What isn't there: one black pixel, no cursor, the question mark.
+    EXPECT_EQ(TBitmap(module, 9999).Size(), TSize(1, 1));
+    EXPECT_FALSE(LoadCursorImage(module, 9999));
+    EXPECT_EQ(TIcon(module, 9999).Surface(), TIcon::System(IDI_QUESTION).Surface());
 }
