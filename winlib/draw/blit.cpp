@@ -137,62 +137,64 @@ TSurface CopyOf(const TSurface& surface, const TRect& r)
     return copy;
 }
 
+// The mean of some pixels whose top byte is the opacity.
+std::uint32_t MeanOf(const TSurface& picture, const TRect& r)
+{
+    std::uint64_t opacities = 0;
+    std::uint64_t colours[3] = {};
+    for (int y = r.top; y < r.bottom; ++y) {
+        for (int x = r.left; x < r.right; ++x) {
+            const std::uint32_t pixel = picture.Row(y)[x];
+            opacities += pixel >> 24;
+            for (int i = 0; i < 3; ++i)
+                colours[i] += static_cast<std::uint64_t>(pixel >> 8 * i & 0xFF) * (pixel >> 24);
+        }
+    }
+    if (opacities == 0)
+        return 0;
+    const auto count = static_cast<std::uint64_t>(r.Width()) * r.Height();
+    std::uint64_t mean = opacities / count << 24;
+    for (int i = 0; i < 3; ++i)
+        mean |= colours[i] / opacities << 8 * i;
+    return static_cast<std::uint32_t>(mean);
+}
+
+std::uint32_t Blend(std::uint32_t over, std::uint32_t under)
+{
+    const std::uint32_t opacity = over >> 24;
+    std::uint32_t mixed = 0;
+    for (const int shift : {0, 8, 16}) {
+        const std::uint32_t sum =
+            (over >> shift & 0xFF) * opacity + (under >> shift & 0xFF) * (255 - opacity);
+        mixed |= (sum + 127) / 255 << shift;
+    }
+    return mixed;
+}
+
+// Each target pixel shows the mean of the part of the picture that falls on it.
 void DrawPicture(TDCState& state, const TRect& to, const TSurface& picture)
 {
     TPainter painter(state);
     if (to.IsEmpty() || !painter.Sees(to))
         return;
-    const auto mix = [](std::uint32_t over, std::uint32_t under, std::uint32_t opacity, int shift) {
-        const std::uint32_t a = over >> shift & 0xFF;
-        const std::uint32_t b = under >> shift & 0xFF;
-        return (a * opacity + b * (255 - opacity) + 127) / 255 << shift;
+    const auto place = [](int step, int steps, int size) {
+        return static_cast<int>(static_cast<std::int64_t>(step) * size / steps);
     };
-    const std::int64_t width = picture.Width();
-    const std::int64_t height = picture.Height();
-    const bool scaled = to.Size() != picture.Bounds().Size();
-    const auto opacityAt = [&](std::int64_t x, std::int64_t y) {
-        return picture.Row(static_cast<int>(y))[x];
-    };
-
+    const bool monochrome = state.surface->IsMonochrome();
     painter.EachPart(to, [&](const TRect& part) {
         for (int y = part.top; y < part.bottom; ++y) {
+            const int top = place(y - to.top, to.Height(), picture.Height());
+            const int bottom = place(y - to.top + 1, to.Height(), picture.Height());
             std::uint32_t* row = state.surface->Row(y);
             for (int x = part.left; x < part.right; ++x) {
-                std::uint32_t pixel;
-                if (!scaled) {
-                    pixel = opacityAt(x - to.left, y - to.top);
-                } else {
-                    // The mean of the part of the picture that falls on this pixel.
-                    const std::int64_t left = (x - to.left) * width / to.Width();
-                    const std::int64_t top = (y - to.top) * height / to.Height();
-                    const std::int64_t right = std::max(left + 1, (x - to.left + 1) * width / to.Width());
-                    const std::int64_t bottom = std::max(top + 1, (y - to.top + 1) * height / to.Height());
-                    std::uint64_t sums[4] = {};
-                    for (std::int64_t v = top; v < bottom; ++v) {
-                        for (std::int64_t u = left; u < right; ++u) {
-                            const std::uint32_t p = opacityAt(u, v);
-                            const std::uint32_t opacity = p >> 24;
-                            sums[3] += opacity;
-                            for (int i = 0; i < 3; ++i)
-                                sums[i] += (p >> 8 * i & 0xFF) * opacity;
-                        }
-                    }
-                    if (sums[3] == 0)
-                        continue;
-                    pixel = static_cast<std::uint32_t>(sums[3] / ((right - left) * (bottom - top))) << 24;
-                    for (int i = 0; i < 3; ++i)
-                        pixel |= static_cast<std::uint32_t>(sums[i] / sums[3]) << 8 * i;
-                }
-                const std::uint32_t opacity = pixel >> 24;
-                if (state.surface->IsMonochrome()) {
-                    if (opacity >= 128)
-                        row[x] = state.PixelFor(ColorOf(pixel));
-                } else if (opacity == 255) {
-                    row[x] = pixel & 0xFFFFFF;
-                } else if (opacity > 0) {
-                    row[x] = mix(pixel, row[x], opacity, 0) | mix(pixel, row[x], opacity, 8) |
-                             mix(pixel, row[x], opacity, 16);
-                }
+                const int left = place(x - to.left, to.Width(), picture.Width());
+                const int right = place(x - to.left + 1, to.Width(), picture.Width());
+                const std::uint32_t pixel =
+                    MeanOf(picture, {left, top, std::max(right, left + 1), std::max(bottom, top + 1)});
+                if (!monochrome)
+                    row[x] = Blend(pixel, row[x]);
+                else if (pixel >> 24 >= 128)
+                    row[x] = state.PixelFor(ColorOf(pixel));
             }
         }
     });

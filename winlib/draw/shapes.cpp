@@ -32,8 +32,6 @@ public:
     {
     }
 
-    const TDisc& Disc() const { return disc_; }
-
     void AddLine(const TPoint& from, const TPoint& to)
     {
         const TRect box = Reach(BoxOf(from, to));
