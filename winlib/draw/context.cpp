@@ -3,18 +3,6 @@
 #include "winlib/draw/fonts.h"
 #include "winlib/draw/target.h"
 
-#include <algorithm>
-
-namespace
-{
-
-int Cut(std::int64_t coordinate)
-{
-    return static_cast<int>(std::clamp<std::int64_t>(coordinate, -farthest, farthest));
-}
-
-} // namespace
-
 TDCState::TSettings::TSettings() : font(DefaultFont())
 {
     static const auto& blackPen = *new std::shared_ptr<TPenData>(TPen::Stock(BLACK_PEN).Data());
@@ -63,22 +51,8 @@ void TDCState::ClipChanged()
     visible_.Intersect(limits);
 }
 
-TPoint TDCState::ToSurface(const TPoint& logical) const
+std::uint32_t TDCState::NearestOfTwo(TColor color)
 {
-    const TPoint offset = Offset();
-    return {Cut(static_cast<std::int64_t>(logical.x) + offset.x),
-            Cut(static_cast<std::int64_t>(logical.y) + offset.y)};
-}
-
-TRect TDCState::ToSurface(const TRect& logical) const
-{
-    return {ToSurface(logical.TopLeft()), ToSurface(logical.BottomRight())};
-}
-
-std::uint32_t TDCState::PixelFor(TColor color) const
-{
-    if (!surface->IsMonochrome())
-        return PixelOf(color);
     constexpr int middle = 3 * 128;
     return color.Red() + color.Green() + color.Blue() >= middle;
 }

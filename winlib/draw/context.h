@@ -6,6 +6,7 @@
 #include "winlib/draw/region.h"
 #include "winlib/draw/surface.h"
 
+#include <algorithm>
 #include <optional>
 
 enum class TWindowPart { Client, Whole };
@@ -47,10 +48,20 @@ struct TDCState : THasHandle<TDCState> {
     void ClipChanged();
 
     TPoint Offset() const { return settings.viewportOrg - settings.windowOrg + corner; }
-    TPoint ToSurface(const TPoint& logical) const;
-    TRect ToSurface(const TRect& logical) const;
+    TPoint ToSurface(const TPoint& logical) const
+    {
+        const TPoint offset = Offset();
+        return {Cut(logical.x, offset.x), Cut(logical.y, offset.y)};
+    }
+    TRect ToSurface(const TRect& logical) const
+    {
+        return {ToSurface(logical.TopLeft()), ToSurface(logical.BottomRight())};
+    }
 
-    std::uint32_t PixelFor(TColor color) const;
+    std::uint32_t PixelFor(TColor color) const
+    {
+        return surface->IsMonochrome() ? NearestOfTwo(color) : PixelOf(color);
+    }
     std::uint32_t PixelMask() const { return surface->IsMonochrome() ? 1 : 0xFFFFFF; }
 
     TSettings settings;
@@ -60,6 +71,11 @@ struct TDCState : THasHandle<TDCState> {
     TRect limits;  // what of the surface is the context's own
 
 private:
+    static int Cut(std::int64_t coordinate, std::int64_t offset)
+    {
+        return static_cast<int>(std::clamp<std::int64_t>(coordinate + offset, -farthest, farthest));
+    }
+    static std::uint32_t NearestOfTwo(TColor color);
     void Refit();
 
     HWND window_ = nullptr;
@@ -87,7 +103,7 @@ public:
 
     // The everyday figure: copied colours, a thin unbroken pen or none, a plain brush or none.
     bool IsPlain() const;
-    void PlainFigure(const std::vector<TFigureRow>& rows, const TRect& bounds);
+    void PlainFigure(const std::vector<TFigureRow>& rows, const TRect& box);
 
     // Calls paint(const TRect&) for every rectangle of `r` that may be painted.
     template <class F>

@@ -47,59 +47,46 @@ int MarginOf(std::int64_t width, std::int64_t height, std::int64_t row)
     return static_cast<int>((width - u) / 2); // the first column with 2·column + 1 − width ≥ −u
 }
 
-// The margins of small ellipses are remembered: balls and dots are drawn many times a second.
-class TKnownEllipse
+// Outline and inner pixels of the rows `top` to `bottom` of an ellipse, from the corner of its box.
+void FindEllipseRows(const TSize& size, int top, int bottom, std::vector<TFigureRow>& rows)
 {
-public:
-    static constexpr int largest = 128;
-
-    static const TKnownEllipse& Of(int width, int height)
-    {
-        constexpr std::size_t places = 64;
-        thread_local std::vector<TKnownEllipse> known(places);
-        TKnownEllipse& ellipse = known[(static_cast<std::size_t>(width) * 7 + height) % places];
-        if (ellipse.width_ != width || ellipse.height_ != height)
-            ellipse.Learn(width, height);
-        return ellipse;
+    const auto rowAt = [&](int y) {
+        if (y < 0 || y >= size.cy)
+            return TRow();
+        const int margin = MarginOf(size.cx, size.cy, y);
+        return TRow{margin, size.cx - 1 - margin};
+    };
+    rows.clear();
+    TRow above = rowAt(top - 1);
+    TRow row = rowAt(top);
+    for (int y = top; y < bottom; ++y) {
+        const TRow below = rowAt(y + 1);
+        int innerFirst = std::max({row.first + 1, above.first, below.first});
+        int innerEnd = std::min({row.last - 1, above.last, below.last}) + 1;
+        if (above.last < above.first || below.last < below.first || innerFirst >= innerEnd)
+            innerFirst = innerEnd = row.last + 1;
+        rows.push_back({y, row.first, innerFirst, innerEnd, row.last + 1});
+        above = row;
+        row = below;
     }
-    int Margin(int row) const { return margins_[row]; }
+}
 
-private:
-    void Learn(int width, int height)
-    {
-        width_ = width;
-        height_ = height;
-        for (int row = 0; row < height; ++row)
-            margins_[row] = static_cast<std::uint8_t>(MarginOf(width, height, row));
-    }
-
-    int width_ = 0;
-    int height_ = 0;
-    std::uint8_t margins_[largest];
-};
-
-class TEllipse
+// Balls and dots are drawn many times a second: their rows are remembered.
+const std::vector<TFigureRow>& KnownEllipseRows(const TSize& size)
 {
-public:
-    explicit TEllipse(const TRect& box) : box_(box)
-    {
-        if (box.Width() <= TKnownEllipse::largest && box.Height() <= TKnownEllipse::largest)
-            known_ = &TKnownEllipse::Of(box.Width(), box.Height());
+    struct TKnown {
+        TSize size;
+        std::vector<TFigureRow> rows;
+    };
+    constexpr std::size_t places = 64;
+    thread_local std::vector<TKnown> known(places);
+    TKnown& ellipse = known[(static_cast<std::size_t>(size.cx) * 7 + size.cy) % places];
+    if (ellipse.size != size) {
+        ellipse.size = size;
+        FindEllipseRows(size, 0, size.cy, ellipse.rows);
     }
-
-    TRow Row(int y) const
-    {
-        if (y < box_.top || y >= box_.bottom)
-            return {};
-        const int row = y - box_.top;
-        const int margin = known_ ? known_->Margin(row) : MarginOf(box_.Width(), box_.Height(), row);
-        return {box_.left + margin, box_.right - 1 - margin};
-    }
-
-private:
-    TRect box_;
-    const TKnownEllipse* known_ = nullptr;
-};
+    return ellipse.rows;
+}
 
 } // namespace
 
@@ -180,12 +167,8 @@ bool TLineWalk::Begin(const TPoint& from, const TPoint& to, TEnd end, const TRec
 TDisc::TDisc(int width)
 {
     rows_.reserve(width);
-    const TRect box(-(width / 2), -(width / 2), width - width / 2, width - width / 2);
-    const TEllipse ellipse(box);
-    for (int y = box.top; y < box.bottom; ++y) {
-        const auto row = ellipse.Row(y);
-        rows_.push_back({row.first, row.last});
-    }
+    for (const TFigureRow& row : EllipseRows(TRect(0, 0, width, width), TRect(0, 0, width, width)))
+        rows_.push_back({row.first - Before(width), row.end - 1 - Before(width)});
 }
 
 // The discs of neighbouring pixels overlap in every row that both reach, so each row gets one run.
@@ -296,45 +279,37 @@ void AddPart(const TSector& sector, const TRect& box, int y, int left, int right
 
 const std::vector<TFigureRow>& EllipseRows(const TRect& box, const TRect& inside)
 {
+    constexpr int small = 128;
+    if (box.Width() <= small && box.Height() <= small)
+        return KnownEllipseRows(box.Size());
     thread_local std::vector<TFigureRow> rows;
-    rows.clear();
-    const int top = std::max(box.top, inside.top);
-    const int bottom = std::min(box.bottom, inside.bottom);
-    if (box.IsEmpty() || top >= bottom || box.left >= inside.right || box.right <= inside.left)
-        return rows;
-    const TEllipse ellipse(box);
-    TRow above = ellipse.Row(top - 1);
-    TRow row = ellipse.Row(top);
-    for (int y = top; y < bottom; ++y) {
-        const TRow below = ellipse.Row(y + 1);
-        int innerFirst = std::max({row.first + 1, above.first, below.first});
-        int innerEnd = std::min({row.last - 1, above.last, below.last}) + 1;
-        if (above.last < above.first || below.last < below.first || innerFirst >= innerEnd)
-            innerFirst = innerEnd = row.last + 1;
-        rows.push_back({y, row.first, innerFirst, innerEnd, row.last + 1});
-        above = row;
-        row = below;
-    }
+    FindEllipseRows(box.Size(), std::max(box.top, inside.top) - box.top,
+                    std::min(box.bottom, inside.bottom) - box.top, rows);
     return rows;
 }
 
 void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner)
 {
+    if (!box.Touches(inside))
+        return;
     const auto add = [&, full = sector.IsFull()](int y, int left, int right, TSpans& spans) {
-        left = std::max(left, inside.left);
-        right = std::min(right, inside.right);
+        left = std::max(left + box.left, inside.left);
+        right = std::min(right + box.left, inside.right);
         if (full)
             spans.Add(y, left, right);
         else
             AddPart(sector, box, y, left, right, spans);
     };
     for (const TFigureRow& row : EllipseRows(box, inside)) {
+        const int y = box.top + row.y;
+        if (y < inside.top || y >= inside.bottom)
+            continue;
         if (outline) {
-            add(row.y, row.first, row.innerFirst, *outline);
-            add(row.y, row.innerEnd, row.end, *outline);
+            add(y, row.first, row.innerFirst, *outline);
+            add(y, row.innerEnd, row.end, *outline);
         }
         if (inner)
-            add(row.y, row.innerFirst, row.innerEnd, *inner);
+            add(y, row.innerFirst, row.innerEnd, *inner);
     }
 }
 

@@ -17,7 +17,7 @@ struct TSpan {
     int right; // the first column that is not in it
 };
 
-// A row of a closed figure: outline, inner pixels, outline.
+// A row of a closed figure: outline, inner pixels, outline. Counted from the corner of the figure's box.
 struct TFigureRow {
     int y;
     int first;
@@ -80,13 +80,15 @@ public:
     explicit TDisc(int width);
 
     int Width() const { return static_cast<int>(rows_.size()); }
-    int Before() const { return Width() / 2; }               // rows above and columns left of the pixel
+    int Before() const { return Before(Width()); }           // rows above and columns left of the pixel
     int Behind() const { return Width() - 1 - Width() / 2; } // below and right of it
 
     void AddLine(const TPoint& from, const TPoint& to, const TRect& inside, TSpans& spans) const;
     void AddRun(const TSpan& run, TSpans& spans) const;
 
 private:
+    static int Before(int width) { return width / 2; }
+
     struct TRow {
         int first; // relative to the pixel
         int last;

@@ -207,7 +207,7 @@ bool TPainter::IsPlain() const
            state_.settings.brush->kind != TBrushData::TKind::Pattern;
 }
 
-void TPainter::PlainFigure(const std::vector<TFigureRow>& rows, const TRect& bounds)
+void TPainter::PlainFigure(const std::vector<TFigureRow>& rows, const TRect& box)
 {
     const TPenData& pen = *state_.settings.pen;
     const TBrushData& brush = *state_.settings.brush;
@@ -215,20 +215,29 @@ void TPainter::PlainFigure(const std::vector<TFigureRow>& rows, const TRect& bou
     const bool filled = brush.kind != TBrushData::TKind::Null;
     const TCopyInk outline{state_.PixelFor(pen.color)};
     const TCopyInk inner{state_.PixelFor(brush.color)};
-    EachPart(bounds, [&](const TRect& part) {
+    const auto paint = [&](const TFigureRow& row, auto run) {
+        if (outlined) {
+            run(row.first, row.innerFirst, outline);
+            run(row.innerEnd, row.end, outline);
+        }
+        if (filled)
+            run(row.innerFirst, row.innerEnd, inner);
+    };
+    EachPart(box, [&](const TRect& part) {
+        if (part == box) {
+            for (const TFigureRow& row : rows)
+                paint(row, [pixels = state_.surface->Row(box.top + row.y) + box.left](
+                               int first, int end, TCopyInk ink) { PaintRun(pixels, first, end, ink); });
+            return;
+        }
         for (const TFigureRow& row : rows) {
-            if (row.y < part.top || row.y >= part.bottom)
+            const int y = box.top + row.y;
+            if (y < part.top || y >= part.bottom)
                 continue;
-            std::uint32_t* pixels = state_.surface->Row(row.y);
-            const auto paint = [&](int first, int end, TCopyInk ink) {
-                PaintRun(pixels, std::max(first, part.left), std::min(end, part.right), ink);
-            };
-            if (outlined) {
-                paint(row.first, row.innerFirst, outline);
-                paint(row.innerEnd, row.end, outline);
-            }
-            if (filled)
-                paint(row.innerFirst, row.innerEnd, inner);
+            paint(row, [&, pixels = state_.surface->Row(y)](int first, int end, TCopyInk ink) {
+                PaintRun(pixels, std::max(box.left + first, part.left), std::min(box.left + end, part.right),
+                         ink);
+            });
         }
     });
 }

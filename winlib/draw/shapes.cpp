@@ -115,9 +115,11 @@ const std::vector<TFigureRow>& RectangleRows(const TRect& r, const TRect& inside
 {
     thread_local std::vector<TFigureRow> rows;
     rows.clear();
-    for (int y = std::max(r.top, inside.top); y < std::min(r.bottom, inside.bottom); ++y) {
-        const bool isSide = y == r.top || y == r.bottom - 1 || r.Width() < 3;
-        rows.push_back({y, r.left, isSide ? r.right : r.left + 1, isSide ? r.right : r.right - 1, r.right});
+    const int width = r.Width();
+    const int last = std::min(r.bottom, inside.bottom) - 1 - r.top;
+    for (int y = std::max(r.top, inside.top) - r.top; y <= last; ++y) {
+        const bool isSide = y == 0 || y == r.Height() - 1 || width < 3;
+        rows.push_back({y, 0, isSide ? width : 1, isSide ? width : width - 1, width});
     }
     return rows;
 }
