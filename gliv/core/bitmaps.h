@@ -98,12 +98,15 @@ public:
     void Show(TDC& dc, const TPoint& at);
     void Hide(TDC& dc);
     void Move(TDC& dc, const TPoint& to);
-    virtual void RestoreBackground(TDC&, const TRect&) {}
+    virtual void RestoreBackground(TDC&, const TRect&) {} // fills the rectangle without the sprite
 
     TPoint position; // where it was last drawn
 
 protected:
-    TPoint savedOrigin_;
+    TPoint savedOrigin_; // the context's viewport origin then
+
+private:
+    void FollowOrigin(const TDC& dc);
     bool hidden_ = true;
 };
 

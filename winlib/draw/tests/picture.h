@@ -7,8 +7,21 @@
 #include <ostream>
 #include <vector>
 
-// A small white bitmap to draw on, compared with rows of characters: "." white, "#" black, and the colours'
-// first letters.
+// Pictures are written as rows of characters: "." white, "#" black, and the colours' first letters.
+inline constexpr std::pair<TColor, char> pictureLetters[] = {
+    {TColor::White, '.'},    {TColor::Black, '#'},     {TColor::LtRed, 'r'},
+    {TColor::LtGreen, 'g'},  {TColor::LtBlue, 'b'},    {TColor::LtCyan, 'c'},
+    {TColor::LtYellow, 'y'}, {TColor::LtMagenta, 'm'}, {TColor::LtGray, 'l'}};
+
+inline TColor LetterColor(char wanted)
+{
+    for (const auto& [color, letter] : pictureLetters)
+        if (letter == wanted)
+            return color;
+    return TColor::Gray;
+}
+
+// A small white bitmap to draw on.
 class TPicture
 {
 public:
@@ -33,11 +46,7 @@ public:
 private:
     static char Letter(TColor color)
     {
-        constexpr std::pair<TColor, char> letters[] = {
-            {TColor::White, '.'},    {TColor::Black, '#'},     {TColor::LtRed, 'r'},
-            {TColor::LtGreen, 'g'},  {TColor::LtBlue, 'b'},    {TColor::LtCyan, 'c'},
-            {TColor::LtYellow, 'y'}, {TColor::LtMagenta, 'm'}, {TColor::LtGray, 'l'}};
-        for (const auto& [known, letter] : letters)
+        for (const auto& [known, letter] : pictureLetters)
             if (known == color)
                 return letter;
         return '?';
