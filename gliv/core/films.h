@@ -25,6 +25,8 @@ public:
     TOpaqueObj(TObj* parent, int id, const TRect& rect, TMode updateMode, int check = 0,
                TModule* module = nullptr, int picture = 0);
     void RestorePart(TDC& dc, const TRect& part) const override;
+    using TRect::Height;
+    using TRect::Width;
 };
 
 class TTransparentObj : public TOAnimatBase, public TTranBmp
@@ -35,13 +37,15 @@ public:
                     TModule* module = nullptr, int picture = 0);
     void RestorePart(TDC& dc, const TRect& part) const override;
     bool Contains(const TPoint& p) const override;
+    using TRect::Height;
+    using TRect::Width;
 };
 
 class TMotionBase
 {
 public:
     virtual ~TMotionBase() = default;
-    void Init(int frames, int frameHeight);
+    void Init(int frames, int height);
     virtual void Next(); // with delay d the film advances every d + 1 calls
 
     int frameCount = 0;

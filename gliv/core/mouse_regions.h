@@ -54,7 +54,11 @@ protected:
     const TPointConvertor& GetConvertor() const { return convertor_; }
 
 private:
-    void UpdateCursorState(const TPoint& p);
+    void EndOperation(); // as if the mouse were released
+    static void EndLostOperation();
+    void UpdateCursorState(bool isUnderMouse);
+    bool IsWindowUnderMouse() const;
+    void DropCursorElsewhere() const; // in another window
     void ShowReadyCursor();
     void ShowBusyCursor();
     static void ShowArrow();

@@ -26,7 +26,7 @@ public:
 
 private:
     THoldingPtr<TBitmap> savedImage_;
-    mutable TPoint savedRefPoint_;
+    mutable TPoint savedCorner_; // in the window
     mutable bool saved_ = false;
 };
 
