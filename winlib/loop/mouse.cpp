@@ -97,12 +97,16 @@ void ActivateByPress(TWindow& window, const THostEvent& event)
         SetActiveWindow(top);
 }
 
+// A picture is the window's own: over a button beside a thing that can be dragged there is no hand. The arrow
+// and the hourglass hold for the windows inside too.
 TPointer PointerOf(const TWindow* window)
 {
+    if (window && window->WindowData().cursor)
+        return {window->WindowData().cursor, 0};
     for (; window; window = window->WindowData().IsTopLevel() ? nullptr : window->WindowParent()) {
         const TWindowData& data = window->WindowData();
-        if (data.cursor || data.systemCursor)
-            return {data.cursor, data.systemCursor};
+        if (data.systemCursor)
+            return {nullptr, data.systemCursor};
     }
     return {nullptr, IDC_ARROW};
 }

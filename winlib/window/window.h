@@ -95,7 +95,7 @@ public:
     void UpdateWindow();              // paints this window and its descendants before it returns
     void SetBkgndColor(TColor color); // Transparent: never erased
     // Belongs to the window until the next call. A null module means one of the system's: IDC_ARROW,
-    // IDC_WAIT.
+    // IDC_WAIT; these show over the windows inside too, unless they have their own.
     void SetCursor(TModule* module, int id);
 
     // Own bit; and the own bit with those of all ancestors.
