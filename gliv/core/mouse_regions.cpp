@@ -10,6 +10,9 @@ TMouseOperatingRgn* TMouseOperatingRgn::active = nullptr;
 TMouseOperatingRgn* TMouseOperatingRgn::hasCursor = nullptr;
 TPoint TDragAndDrop::dDrag;
 
+// Where hasCursor shows its cursor. By handle: a region may go together with its window.
+static HWND cursorWindow = nullptr;
+
 TMouseOperatingRgn::TMouseOperatingRgn(TObj* parent, int id, const TPointConvertor& convertor)
     : TRgn(parent, id, {}), TPointPropertyBase(GetHost(), id, GetHostModule(), false), convertor_(convertor)
 {
@@ -17,10 +20,13 @@ TMouseOperatingRgn::TMouseOperatingRgn(TObj* parent, int id, const TPointConvert
 
 TMouseOperatingRgn::~TMouseOperatingRgn()
 {
-    if (active == this)
+    if (active == this) {
         active = nullptr;
+        if (TWindow* const window = GetWindowPtr(cursorWindow))
+            window->ReleaseCapture();
+    }
     if (hasCursor == this)
-        hasCursor = nullptr;
+        ShowArrow();
 }
 
 void TMouseOperatingRgn::MouseDown(const TPoint& p)
@@ -131,14 +137,18 @@ void TMouseOperatingRgn::UpdateCursor()
 
 void TMouseOperatingRgn::ShowReadyCursor()
 {
-    TModule* module = GetReadyCursorModule();
-    GetObjWindow()->SetCursor(module ? module : GetCursorsModule(), GetReadyCursor());
+    ShowCursor(GetReadyCursorModule(), GetReadyCursor());
 }
 
 void TMouseOperatingRgn::ShowBusyCursor()
 {
-    TModule* module = GetBusyCursorModule();
-    GetObjWindow()->SetCursor(module ? module : GetCursorsModule(), GetBusyCursor());
+    ShowCursor(GetBusyCursorModule(), GetBusyCursor());
+}
+
+void TMouseOperatingRgn::ShowCursor(TModule* module, int id)
+{
+    cursorWindow = GetObjWindow()->GetHandle();
+    GetObjWindow()->SetCursor(module ? module : GetCursorsModule(), id);
 }
 
 void TMouseOperatingRgn::DropCursorElsewhere() const
@@ -150,8 +160,9 @@ void TMouseOperatingRgn::DropCursorElsewhere() const
 // In the window of the region that had the cursor.
 void TMouseOperatingRgn::ShowArrow()
 {
-    if (hasCursor)
-        hasCursor->GetObjWindow()->SetCursor(nullptr, IDC_ARROW);
+    if (TWindow* const window = GetWindowPtr(cursorWindow))
+        window->SetCursor(nullptr, IDC_ARROW);
+    cursorWindow = nullptr;
     hasCursor = nullptr;
 }
 

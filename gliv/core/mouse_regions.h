@@ -61,6 +61,7 @@ private:
     void DropCursorElsewhere() const; // in another window
     void ShowReadyCursor();
     void ShowBusyCursor();
+    void ShowCursor(TModule* module, int id);
     static void ShowArrow();
     const TPointConvertor& convertor_;
 };
