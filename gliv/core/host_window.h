@@ -42,12 +42,14 @@ public:
 
     static const TSize maxSize;
 
+protected:
+    void PerformSetMode(); // now, not at the end of the next step
+
 private:
     friend class TObj; // the flags of the hint walk, handlers and setup numbers
     friend class TObjWindow;
     friend class TRgn;
     friend class THintRgn;
-    void PerformSetMode();
     void RenewHint(); // objects move under a resting mouse
 
     std::vector<std::unique_ptr<TEvHandlerBase>> allEvHandlers_;

@@ -32,6 +32,8 @@ void TObjWindow::SetupWindow()
 {
     TWindow::SetupWindow(); // the child windows, with their objects
     SetupObj();
+    if (focusChild_)
+        return; // the objects have chosen one
     const TWindow* const first = GetFirstTabChild();
     focusChild_ = first ? first->GetHandle() : nullptr;
 }

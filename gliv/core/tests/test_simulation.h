@@ -7,16 +7,15 @@
 
 #include <gtest/gtest.h>
 
-// A simulation in its frame. The host window's texts, names and pictures come from the test program's own
-// resources.
+// A simulation in its frame, for tests of what lies in it. Texts, names and pictures come from the test
+// program's own resources.
 //
 //     struct TMyTest : TSimulationTest {
-//         THostWindow* host = new THostWindow(simId, {300, 200}, &TModule::Program());
-//         TRectRgn* region = …;
+//         TRectRgn* region = new TRectRgn(host, 120, {0, 0, 20, 20});
 //     };
 //     TEST_F(TMyTest, …)
 //     {
-//         Open(host);
+//         Open();
 //         host->DoStep(1);
 //     }
 class TSimulationTest : public testing::Test, public TEventDeviceBase, public THintDeviceBase
@@ -36,12 +35,18 @@ protected:
         bool IsOrdinaryFrame() const override { return false; }
     };
 
-    // The frame owns the window from here on. What the objects did is in `log`, one line each.
-    void Open(THostWindow* window)
+    ~TSimulationTest() override
     {
-        window->hintDevice = this;
-        window->eventDevice = this;
-        frame = std::make_unique<TFrame>(window);
+        if (!frame)
+            delete host;
+    }
+
+    // The frame owns the host window from here on.
+    void Open()
+    {
+        host->hintDevice = this;
+        host->eventDevice = this;
+        frame = std::make_unique<TFrame>(host);
         ASSERT_TRUE(frame->Create());
         ::SetActiveWindow(frame->GetHandle());
         desk.Pump();
@@ -86,6 +91,7 @@ protected:
     TTestDesk desk;
     TEnvironment environment{(desk.Directory() + "/program").c_str()};
     std::unique_ptr<TFrame> frame;
-    TLines log;
+    THostWindow* host = new THostWindow(100, {300, 200}, &TModule::Program());
+    TLines log;  // reports to the host, one line each
     string hint; // the last one
 };

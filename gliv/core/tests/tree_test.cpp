@@ -65,23 +65,16 @@ struct TTestButton : TButton, TObjWindowBase {
 };
 
 struct Tree : TSimulationTest {
-    THostWindow* host = new THostWindow(idHost, {300, 200}, &TModule::Program());
     TObjWindow* panel = new TObjWindow(host, idPanel, {100, 50, 250, 150}, {10, 20});
 
     TProbe* Probe(TObj* parent, const char* name, const TRect& rect = {0, 0, 20, 20}, int id = idA)
     {
         return new TProbe(parent, id, rect, log, name);
     }
-    void Open() { TSimulationTest::Open(host); }
     void SwitchTo(TMode mode)
     {
         host->SetMode(mode);
         host->DoStep(1);
-    }
-    ~Tree() override
-    {
-        if (!frame)
-            delete host;
     }
 };
 
