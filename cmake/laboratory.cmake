@@ -31,6 +31,9 @@ if(CCACHE)
 endif()
 find_program(WINDRES x86_64-w64-mingw32-windres REQUIRED)
 find_package(GTest REQUIRED)
+find_package(Freetype REQUIRED)
+find_path(LAB_FONTS LiberationSans-Regular.ttf REQUIRED
+          PATHS /usr/share/fonts/truetype/liberation /usr/share/fonts/truetype/liberation2)
 
 # Asserts stay in: they cost little, and a broken promise must not pass for a result. Unique symbols would keep
 # plug-ins and their libraries in memory for ever.
@@ -161,8 +164,6 @@ function(lab_test name)
     cmake_parse_arguments(ARG "" "" "SOURCES;LIBS" ${ARGN})
     add_executable(${name} ${ARG_SOURCES})
     target_link_libraries(${name} PRIVATE ${ARG_LIBS} GTest::gtest_main)
-    # While the libraries grow, a test needs only the functions that it calls.
-    target_link_options(${name} PRIVATE -Wl,--allow-shlib-undefined -Wl,-z,lazy)
     set_target_properties(${name} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/tests
                                              BUILD_RPATH ${LAB_BIN})
     add_test(NAME ${name} COMMAND ${name})
