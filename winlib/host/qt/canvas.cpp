@@ -9,6 +9,7 @@
 #include <QCursor>
 #include <QGuiApplication>
 #include <QMouseEvent>
+#include <QPaintEngine>
 #include <QPainter>
 #include <QWheelEvent>
 
@@ -20,6 +21,7 @@ namespace
 
 constexpr std::size_t mostRectangles = 64; // beyond, their bounding box is quicker
 constexpr int wheelStep = 120;
+constexpr std::uint32_t opaque = 0xFF000000;
 const QColor notYetPictured(192, 192, 192); // where a grown window is ahead of its picture
 
 uint PressedKeys(Qt::MouseButtons buttons, Qt::KeyboardModifiers modifiers)
@@ -116,39 +118,38 @@ void TCanvas::paintEvent(QPaintEvent* event)
         if (part != exposed)
             for (const QRect& bare : QRegion(exposed) - part)
                 painter.fillRect(bare, notYetPictured);
-        if (!part.isEmpty())
-            PaintPicture(painter, part);
+        if (!part.isEmpty() && !CopyPicture(painter, part))
+            painter.drawImage(part, Wrap(*picture_, QImage::Format_RGB32), part);
     }
 }
 
-void TCanvas::PaintPicture(QPainter& painter, const QRect& part)
+// Into the window's own image, enlarged on scaled screens. Qt's painting takes several times as long. False
+// when the window has no such image or the screen's scale is no whole number.
+bool TCanvas::CopyPicture(QPainter& painter, const QRect& part)
 {
-    const double scale = devicePixelRatioF();
+    QPaintDevice* device = painter.paintEngine()->paintDevice();
+    const double scale = device->devicePixelRatio();
     const int factor = static_cast<int>(scale);
-    if (factor > 1 && factor == scale)
-        PaintEnlarged(painter, part, factor);
-    else
-        painter.drawImage(part, Wrap(*picture_, QImage::Format_RGB32), part);
-}
+    if (device->devType() != QInternal::Image || factor != scale)
+        return false;
+    auto& image = *static_cast<QImage*>(device);
+    const QRect to = painter.deviceTransform().mapRect(part);
+    if (image.depth() != 32 || !image.rect().contains(to))
+        return false;
 
-// Qt's own scaling takes several times as long as copying pixels.
-void TCanvas::PaintEnlarged(QPainter& painter, const QRect& part, int factor)
-{
-    const std::size_t width = static_cast<std::size_t>(part.width()) * factor;
-    enlarged_.resize(std::max(enlarged_.size(), width * part.height() * factor));
-    std::uint32_t* to = enlarged_.data();
-    for (int y = part.top(); y <= part.bottom(); ++y) {
-        const std::uint32_t* from = picture_->Row(y) + part.left();
-        std::uint32_t* const row = to;
-        for (int x = 0; x < part.width(); ++x, to += factor)
-            std::fill_n(to, factor, from[x]);
-        for (int copy = 1; copy < factor; ++copy)
-            to = std::copy_n(row, width, to);
+    const int width = part.width();
+    for (int y = 0; y < part.height(); ++y) {
+        const std::uint32_t* from = picture_->Row(part.top() + y) + part.left();
+        const auto row = [&](int i) {
+            return reinterpret_cast<std::uint32_t*>(image.scanLine(to.top() + y * factor + i)) + to.left();
+        };
+        std::uint32_t* first = row(0);
+        for (int x = 0; x < width; ++x)
+            std::fill_n(first + static_cast<std::ptrdiff_t>(x) * factor, factor, from[x] | opaque);
+        for (int i = 1; i < factor; ++i)
+            std::copy_n(first, width * factor, row(i));
     }
-    QImage image(reinterpret_cast<const uchar*>(enlarged_.data()), static_cast<int>(width),
-                 part.height() * factor, static_cast<qsizetype>(width) * 4, QImage::Format_RGB32);
-    image.setDevicePixelRatio(factor);
-    painter.drawImage(part.topLeft(), image);
+    return true;
 }
 
 void TCanvas::SetPointer(const TCursorImage* image, int system)

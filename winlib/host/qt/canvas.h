@@ -38,8 +38,7 @@ protected:
 private:
     void PostMouse(THostEvent::TKind kind, const QMouseEvent& event);
     void PostKeyUp(int key, uint keys, std::uint32_t time, bool lost);
-    void PaintPicture(QPainter& painter, const QRect& part);
-    void PaintEnlarged(QPainter& painter, const QRect& part, int factor);
+    bool CopyPicture(QPainter& painter, const QRect& part);
 
     TNativeId id_;
     const TSurface* picture_ = nullptr;
