@@ -138,16 +138,21 @@ bool TCanvas::CopyPicture(QPainter& painter, const QRect& part)
         return false;
 
     const int width = part.width();
+    const auto rowOf = [&](int y) {
+        return reinterpret_cast<std::uint32_t*>(image.scanLine(to.top() + y)) + to.left();
+    };
     for (int y = 0; y < part.height(); ++y) {
         const std::uint32_t* from = picture_->Row(part.top() + y) + part.left();
-        const auto row = [&](int i) {
-            return reinterpret_cast<std::uint32_t*>(image.scanLine(to.top() + y * factor + i)) + to.left();
-        };
-        std::uint32_t* first = row(0);
+        std::uint32_t* row = rowOf(y * factor);
+        if (factor == 1) {
+            for (int x = 0; x < width; ++x)
+                row[x] = from[x] | opaque;
+            continue;
+        }
         for (int x = 0; x < width; ++x)
-            std::fill_n(first + static_cast<std::ptrdiff_t>(x) * factor, factor, from[x] | opaque);
+            std::fill_n(row + static_cast<std::ptrdiff_t>(x) * factor, factor, from[x] | opaque);
         for (int i = 1; i < factor; ++i)
-            std::copy_n(first, width * factor, row(i));
+            std::copy_n(row, width * factor, rowOf(y * factor + i));
     }
     return true;
 }
