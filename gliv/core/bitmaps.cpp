@@ -109,22 +109,25 @@ TTranBmp::TTranBmp(const TBitmap& bitmap, TColor transparent) : TBmp(bitmap)
 TTranBmp::TTranBmp(int id, int maskId, HINSTANCE instance)
     : TBmp(id, instance), mask_(MakeBitmap(instance, maskId, true))
 {
+    BlackenTransparent();
 }
 
 void TTranBmp::SetTranCol(TColor transparent)
 {
-    constexpr std::uint32_t destinationAndNotSource = 0x00220326;
-    const TRect all(TPoint(), TSize(Width(), Height()));
-    mask_.reset(MakeBitmap(all.Size(), true));
+    mask_.reset(MakeBitmap(bitmap_->Size(), true));
     TMemoryDCx picture(bitmap_.get(), {});
-    TMemoryDCx mask(mask_.get(), {});
-
     picture.SetBkColor(transparent); // becomes 1 in the mask
-    mask.BitBlt(all, picture, {});
+    TMemoryDCx(mask_.get(), {}).BitBlt({{}, mask_->Size()}, picture, {});
+    BlackenTransparent();
+}
 
+void TTranBmp::BlackenTransparent()
+{
+    constexpr std::uint32_t destinationAndNotSource = 0x00220326;
+    TMemoryDCx picture(bitmap_.get(), {});
     picture.SetBkColor(TColor::White);
     picture.SetTextColor(TColor::Black);
-    picture.BitBlt(all, mask, {}, destinationAndNotSource);
+    picture.BitBlt({{}, mask_->Size()}, TMemoryDCx(mask_.get(), {}), {}, destinationAndNotSource);
 }
 
 void TTranBmp::Draw(TDC& dc, const TPoint& at, const TRect& part) const

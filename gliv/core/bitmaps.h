@@ -87,6 +87,7 @@ public:
     bool IsOpaque(const TPoint& p) const;
 
 private:
+    void BlackenTransparent();
     THoldingPtr<TBitmap> mask_;
 };
 

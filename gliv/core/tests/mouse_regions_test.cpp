@@ -7,7 +7,7 @@
 namespace
 {
 
-constexpr int idHost = 100, idField = 110, idBody = 120, idDrag = 121;
+constexpr int idField = 110, idBody = 120, idDrag = 121;
 constexpr int handOpen = 26000, handClosing = 26001, pen = 26002, penPressed = 26003;
 constexpr TMode modeSet = 1, modeRun = 2;
 
@@ -17,7 +17,6 @@ struct TBody : TRectRgn {
 };
 
 struct MouseRegions : TSimulationTest {
-    THostWindow* host = new THostWindow(idHost, {300, 200}, &TModule::Program());
     TObjWindow* field = new TObjWindow(host, idField, {50, 20, 250, 180}, {10, 10});
 
     // Writes down the events of the objects with this id.
@@ -50,7 +49,7 @@ TEST_F(MouseRegions, ABodyKeepsItsOffsetToTheGrip)
     auto* body = new TBody(field, idBody, {20, 30, 40, 50});
     new TInRectDND(body, idDrag, {0, 0, 100, 80});
     Hear(idDrag);
-    Open(host);
+    Open();
     const TPoint grip = field->refPoint + body->refPoint + TPoint(5, 3);
 
     desk.Move(*field, grip.x, grip.y);
@@ -86,7 +85,7 @@ TEST_F(MouseRegions, AReleaseOutsideEndsWithTheArrow)
 {
     auto* body = new TBody(field, idBody, {20, 30, 40, 50});
     new TInLineDND(body, idDrag, {0, 30}, {60, 30});
-    Open(host);
+    Open();
     desk.Drag(*field, {35, 45}, {195, 155});
     EXPECT_EQ(body->refPoint, TPoint(60, 30));
     EXPECT_EQ(CursorOf(field), IDC_ARROW);
@@ -108,7 +107,7 @@ TEST_F(MouseRegions, TheLastOfOverlappingRegionsIsTaken)
     new TPointAndClick(below, 132, {0, 0}); // registered later: anywhere, and above the body
     auto* above = new TBody(field, 140, {20, 20, 60, 60});
     new TDragAndDrop(above, 141);
-    Open(host);
+    Open();
     desk.Move(*field, 15, 15);
     EXPECT_EQ(CursorOf(field), pen);
     desk.Move(*field, 40, 40);
@@ -132,7 +131,7 @@ TEST_F(MouseRegions, ARegionThatDisappearsEndsItsDrag)
     new TDragAndDrop(body, idDrag);
     Hear(idDrag);
     host->SetMode(modeSet);
-    Open(host);
+    Open();
     desk.Press(*field, 35, 45);
     desk.Move(*field, 45, 45);
     Take();
@@ -155,7 +154,7 @@ TEST_F(MouseRegions, ADeletedRegionLetsTheMouseGo)
 {
     auto* body = new TBody(field, idBody, {20, 30, 40, 50});
     new TDragAndDrop(body, idDrag);
-    Open(host);
+    Open();
     desk.Press(*field, 35, 45);
     delete body;
     EXPECT_EQ(GetCapture(), nullptr);
@@ -168,7 +167,7 @@ TEST_F(MouseRegions, ALostReleaseEndsTheDrag)
 {
     auto* body = new TBody(field, idBody, {20, 30, 40, 50});
     new TDragAndDrop(body, idDrag);
-    Open(host);
+    Open();
     desk.Press(*field, 35, 45);
     field->ShowWindow(SW_HIDE); // takes the capture away
     desk.ReleaseOnScreen({5, 5});
@@ -187,7 +186,7 @@ TEST_F(MouseRegions, EveryWindowHasItsCursor)
     auto* other = new TObjWindow(host, 111, {0, 20, 40, 60}, {});
     new TPointAndClick(other, 112, {});
     TButton button(field, 113, "", 50, 50, 20, 20);
-    Open(host);
+    Open();
     desk.Move(*field, 20, 20);
     EXPECT_EQ(CursorOf(field), handOpen);
     desk.Move(*other, 5, 5);
@@ -210,7 +209,7 @@ TEST_F(MouseRegions, PointAndClickJumpsAndFollows)
     auto* anywhere = new TPointAndClick(field, idDrag, {-5, -5});
     auto* strip = new TRectPNC(host, 130, {500, 500}, {0, 0, 40, 10});
     Hear(idDrag);
-    Open(host);
+    Open();
     EXPECT_EQ(strip->GetPosition(), TPoint(39, 9));
     desk.Press(*field, 60, 70);
     desk.Move(*field, 61, 75);
@@ -239,7 +238,7 @@ TEST_F(MouseRegions, HandlesDragThemselves)
     auto* handle = new TSeen(field, idDrag, {50, 20}, {0, 0}, {100, 0}, 5);
     auto* square = new TInRectDH(handle, 130, {0, 50}, {-10, 0, 10, 60}, 15);
     Hear(idDrag);
-    Open(host);
+    Open();
     EXPECT_EQ(handle->refPoint, TPoint(50, 0));
     EXPECT_TRUE(handle->Contains({-2, 1}));
     EXPECT_FALSE(handle->Contains({2, 0}));
@@ -272,7 +271,7 @@ TEST_F(MouseRegions, SetAsAProperty)
     new TInRectDND(body, idDrag, {0, 0, 100, 80});
     Hear(idDrag);
     host->SetMode(modeSet);
-    Open(host);
+    Open();
     TPointPropertyBase* property = host->pointProperties[host->pointProperties.Find("place")];
     ASSERT_TRUE(property);
     property->Set({500, 10});
