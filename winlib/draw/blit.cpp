@@ -248,16 +248,16 @@ void TDC::BitBlt(const TRect& to, const TDC& source, const TPoint& from, std::ui
 
 void TDC::StretchBlt(const TRect& to, const TDC& source, const TRect& from, std::uint32_t operation)
 {
-    if (to.Size() == from.Size() && !to.IsEmpty()) {
-        BitBlt(to, source, from.TopLeft(), operation);
-        return;
-    }
     TDCState& target = *state_;
     TDCState& origin = *source.state_;
     target.Visible();
     origin.Visible();
     const TRect box = target.ToSurface(to);
     const TRect part = origin.ToSurface(from);
+    if (box.Size() == part.Size() && !box.IsEmpty()) {
+        BitBlt(to, source, from.TopLeft(), operation);
+        return;
+    }
     const TRect r = box.Normalized();
     if (!target.surface || !origin.surface || r.IsEmpty() || part.Width() == 0 || part.Height() == 0)
         return;

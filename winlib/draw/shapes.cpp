@@ -279,8 +279,8 @@ void TDC::Rectangle(const TRect& logical)
     } else if (inside) {
         FillRing(painter, r, pen.width, state_->PixelFor(pen.color), rop2);
     } else {
-        const TPoint far(logical.Normalized().right - 1, logical.Normalized().bottom - 1);
-        const TPoint near = logical.Normalized().TopLeft();
+        const TPoint near = r.TopLeft() - state_->Offset();
+        const TPoint far = r.BottomRight() - state_->Offset() - TPoint(1, 1);
         const TPoint corners[] = {near, {far.x, near.y}, far, {near.x, far.y}};
         DrawLines(*state_, corners, 4, true);
     }

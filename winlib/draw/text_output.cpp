@@ -186,7 +186,7 @@ void TDC::ExtTextOut(const TPoint& p, uint options, const TRect* clip, std::stri
     const TRect pixels = clip ? state.ToSurface(*clip) : TRect();
     PaintLine(state, at, width, text, clip && (options & ETO_CLIPPED) ? &pixels : nullptr);
     if (moves)
-        state.settings.position.x += step;
+        state.settings.position.x = std::clamp(state.settings.position.x, -farthest, farthest) + step;
 }
 
 int TDC::DrawText(std::string_view text, TRect& r, uint format)
@@ -196,11 +196,12 @@ int TDC::DrawText(std::string_view text, TRect& r, uint format)
     if (format & DT_SINGLELINE)
         format &= ~DT_WORDBREAK;
 
+    const TRect box = state.ToSurface(r);
     std::vector<TMarkedText> lines;
     int widest = 0;
     for (std::string_view rest = text; !rest.empty();) {
         const std::string_view line =
-            format & DT_SINGLELINE ? std::exchange(rest, {}) : TakeLine(rest, font, format, r.Width());
+            format & DT_SINGLELINE ? std::exchange(rest, {}) : TakeLine(rest, font, format, box.Width());
         lines.emplace_back(line, font, format);
         widest = std::max(widest, lines.back().width);
     }
@@ -211,7 +212,6 @@ int TDC::DrawText(std::string_view text, TRect& r, uint format)
         return height;
     }
 
-    const TRect box = state.ToSurface(r);
     int y = box.top;
     if ((format & DT_VCENTER) && (format & DT_SINGLELINE))
         y += (box.Height() - height) / 2;
