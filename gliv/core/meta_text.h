@@ -21,23 +21,23 @@ public:
     // `start` is the left end of the first baseline. The alignment that the text leaves stays set in the
     // context.
     void Draw(TDC& dc, const TPoint& start);
-    TRect GetBox(TDC& dc, const TPoint& start);
+    TRect GetBox(TDC& dc, const TPoint& start) const;
 
     // Horizontally 0: the left edge at the point, 2: the right edge, 6: the centre, 4: the start; vertically
     // 0: the top edge, 8: the bottom edge, 24: the centre, 16: the first baseline. 30 centres both ways.
     void Draw(TDC& dc, TPoint at, uint align);
-    TRect GetBox(TDC& dc, TPoint at, uint align);
+    TRect GetBox(TDC& dc, TPoint at, uint align) const;
 
+    // The interpreter itself: hands runs of text and lines to the two functions, which start at the context's
+    // current position and move it.
     using TTextOut = void (*)(TDC& dc, const TPoint& at, const char* text, int count, TRect& box);
     using TLineTo = void (*)(TDC& dc, int x, int y, TRect& box);
     void MetaTextOutBase(TDC& dc, const TPoint& start, const char* text, TTextOut textOut, TLineTo lineTo,
-                         TRect& box);
+                         TRect& box) const;
 
 private:
     string text_;
-    const TFont* nativeFont_ = nullptr;
-    const TFont* symbolFont_ = nullptr;
-    int fontSize_ = 0;
+    TFontsSet fontsSet_ = fsNormal;
     bool multicolor_ = true;
     bool hasDefaultColor_ = false;
     TColor defaultColor_;
