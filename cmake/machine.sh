@@ -4,6 +4,7 @@ set -euo pipefail
 packages=(
     g++ cmake ninja-build ccache       # the build
     binutils-mingw-w64-x86-64          # compiles resource scripts
+    zlib1g-dev                         # pictures are saved as PNG
     libfreetype-dev fonts-liberation   # glyph tables and drawn pictures are made from these
     qt6-base-dev libxcb1-dev           # the desktop's windows
     qt6-translations-l10n              # its file dialogs in Russian

@@ -109,8 +109,8 @@ public:
     void Rectangle(int l, int t, int r, int b) { Rectangle({l, t, r, b}); }
     void Ellipse(const TRect& box);
     void Ellipse(int l, int t, int r, int b) { Ellipse({l, t, r, b}); }
-    // Counter-clockwise as seen, between the rays from the centre through the two points. Equal rays: all of
-    // it.
+    // Counter-clockwise as seen, between the rays from the centre through the two points: the pixels on the
+    // first ray are in, those on the second out, so that pieces join. Equal rays: all of it.
     void Arc(const TRect& box, const TPoint& from, const TPoint& to);
     void Pie(const TRect& box, const TPoint& from, const TPoint& to);
     void FillRect(const TRect& r, const TBrush& brush);

@@ -19,6 +19,8 @@ class TPalette; // named by interfaces that no longer need one
 // Pens, brushes and fonts are values: copies share what they describe, and a drawing context keeps what is
 // selected in it alive. A wrapper made from the handle of an object that is gone draws nothing.
 
+// Dashes and dots are bound to the logical coordinate along the line: a curve of short lines is dashed like
+// one long line.
 inline constexpr int PS_SOLID = 0;
 inline constexpr int PS_DASH = 1; // 6 on, 3 off; only at width 1, like the next
 inline constexpr int PS_DOT = 2;  // 1 on, 1 off
