@@ -171,11 +171,7 @@ class TPaintDC : public TDC
 {
 public:
     explicit TPaintDC(TWindow& window);
-    ~TPaintDC() override;
     TRect Damaged; // in client pixels
-
-private:
-    TWindow& window_;
 };
 
 // Draws on a bitmap; without one it measures text and drops the rest.

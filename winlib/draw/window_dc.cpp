@@ -8,13 +8,8 @@ TClientDC::TClientDC(const TWindow& window) : TClientDC(window.GetHandle()) {}
 TWindowDC::TWindowDC(const TWindow& window) : TWindowDC(window.GetHandle()) {}
 
 TPaintDC::TPaintDC(TWindow& window)
-    : TDC(std::make_shared<TDCState>(window.GetHandle(), TWindowPart::Client)), window_(window)
+    : TDC(std::make_shared<TDCState>(window.GetHandle(), TWindowPart::Client))
 {
     BeginPaint(window, Damaged);
     SetClipRect(Damaged);
-}
-
-TPaintDC::~TPaintDC()
-{
-    EndPaint(window_);
 }

@@ -187,8 +187,6 @@ bool BeginPaint(TWindow& window, TRect& damaged)
     return erase;
 }
 
-void EndPaint(TWindow&) {}
-
 TDrawTarget ClientTarget(HWND handle)
 {
     TWindow* window = GetWindowPtr(handle);

@@ -5,4 +5,3 @@
 // What TPaintDC stands on. BeginPaint takes what is to be painted, in client pixels, counts it as done, and
 // erases it with the window's colour when that was asked for. Answers whether it did.
 bool BeginPaint(TWindow& window, TRect& damaged);
-void EndPaint(TWindow& window);
