@@ -4,7 +4,8 @@
 #include "gliv/core/region.h"
 
 // Pictures of the plug-in's resources as objects: still, or as a film whose frames stand below each other in
-// one bitmap. A resource that does not fit is a fault of the plug-in: a box tells it, and
+// one bitmap. Pictures draw over what is there: below a transparent film something must draw the ground anew
+// at every step. A resource that does not fit is a fault of the plug-in: a box tells it, and
 // EndAfterFaultyPicture ends the program.
 class TOAnimatBase : public TRectRgn
 {
@@ -41,6 +42,9 @@ public:
     using TRect::Width;
 };
 
+// The moving part of a film. A record of type 2100 beside the picture tells its kind, 0 opaque or 1
+// transparent, and the number of frames:
+//     4385 2100 { 0, 0, 1, 9 }
 class TMotionBase
 {
 public:
