@@ -1,7 +1,6 @@
 #pragma once
 
 #include "gliv/core/geometry.h"
-#include "qlmislib/pointers.h"
 #include "winlib/draw/dc.h"
 
 #include <vector>
@@ -93,7 +92,7 @@ private:
     int factorOrder_ = 0;
     double factor_ = 1;
     TColor grayColor_, blackColor_;
-    THoldingPtr<TPen> grayPen_, blackPen_;
+    TPen grayPen_{grayColor_}, blackPen_{blackColor_};
 };
 
 class THRuler : public TRuler
@@ -123,6 +122,7 @@ class TRRuler : public TRuler
 {
 public:
     using TRuler::TRuler;
+    bool ShouldDrawValue(int position) const override; // on a full dial the last label would hide the first
     TPoint ValuePlace(int coord, TDashStyle style) const override;
     TPoint PointFromCoord(int coord) const override;
     void DrawDash(TDC& dc, const TPoint& at, int coord, TDashStyle style) const override;
