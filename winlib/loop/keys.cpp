@@ -76,7 +76,6 @@ void OpenMenu(TWindow* from, char32_t letter)
 
 void NoteKeyState(int key, bool down)
 {
-    altAlone &= key == VK_MENU;
     if (key > 0 && key < static_cast<int>(keysDown.size()))
         keysDown[static_cast<std::size_t>(key)] = down;
     constexpr int lastMouseButton = 4;

@@ -177,7 +177,8 @@ void HostActivated(TNativeId native)
     }
     if (IsBlocked(*window)) {
         SetActiveWindow(Desktop().modal);
-        SetHostActive(*TopLevelOf(GetWindowPtr(Desktop().modal))); // active all along here, but not there
+        if (TWindow* modal = TopLevelOf(GetWindowPtr(Desktop().modal)))
+            SetHostActive(*modal); // active all along here, but not there
         return;
     }
     if (TWindow* active = GetWindowPtr(Desktop().active); active && NativeOf(active) == window)
