@@ -127,7 +127,7 @@ void EndHandle(TWindow& window)
 
 } // namespace
 
-TWindow::TWindow() : windowData_(std::make_unique<TWindowData>(*this)) {}
+TWindow::TWindow() : windowData_(std::make_unique<TWindowData>()) {}
 
 TWindow::~TWindow()
 {

@@ -24,9 +24,6 @@ enum class TWindowKind {
 };
 
 struct TWindowData {
-    explicit TWindowData(TWindow& object) : window(object) {}
-
-    TWindow& window;
     HWND handle = nullptr;
     TWindow* parent = nullptr;       // the owner, for a top-level window
     std::vector<TWindow*> children;  // in construction order; owned windows are among them
