@@ -2,6 +2,7 @@
 
 #include "gliv/core/region.h"
 #include "gliv/core/ruler.h"
+#include "qlmislib/pointers.h"
 
 // Coordinate axes and grids: regions and rulers at once.
 
@@ -23,7 +24,6 @@ public:
     bool hasArrow = true;
 
 private:
-    TPoint Along(int distance) const;
     int arrowBegin_ = 0;
     int arrowEnd_ = 0;
 };
@@ -45,10 +45,14 @@ public:
     void SetLimitsAs(const TRuler* across, int before, int beyond); // span a perpendicular axis
 
 protected:
-    const TRuler* gridRuler_; // this object's own ruler part
-    THoldingPtr<TPen> pens_[3];
-    int low_ = 0;
+    void DrawGridLine(TDC& dc, const TPoint& from, const TPoint& to, TScale::TDashStyle style) const;
+
+    int low_ = 0; // coordinates of the lines' ends, both included
     int high_ = 0;
+
+private:
+    const TRuler* gridRuler_;   // this object's own ruler part
+    THoldingPtr<TPen> pens_[3]; // by style of dash
 };
 
 // Horizontal lines at the positions of a vertical scale.

@@ -16,6 +16,7 @@ public:
     void DrawHorLines(TDC& dc, bool oneColumn) const;
     bool IsOneSided() const { return oneSided_; }
     int GetHalfHeight() const { return halfHeight_; }
+    int GetDepth() const { return oneSided_ ? 0 : halfHeight_ - 1; } // of the grid below the zero line
 
 private:
     int barCount_ = 0;
