@@ -75,7 +75,7 @@ void THostWindow::DoStep(int ticks)
 
 void THostWindow::RenewHint()
 {
-    if (!underMouse || underMouse->GetHost() != this)
+    if (!underMouse || underMouse->GetHost() != this || !underMouse->IsWindow())
         return;
     const TPoint mouse = GetCursorPos();
     if (WindowFromPoint(mouse) != underMouse->GetHandle())

@@ -46,7 +46,10 @@ private:
     void ShowOwnWindow();
     void HideOwnWindow();
     void UpdateEnabled();
-    void UpdateChildWindows();
+    void CatchUp();
+    void PassFocusTo(HWND neighbour);
+    bool IsFocusElsewhere() const;
+    bool CanTakeFocus(HWND window) const;
 
     TMode grayMode_ = modeNothing;
     bool grayed_ = false;
@@ -116,6 +119,7 @@ protected:
     int openDCCount_ = 0;
 
 private:
+    friend class TObjWindowBase;
     TColor bkColor_;
     TBrush bkBrush_;
     HWND focusChild_ = nullptr;

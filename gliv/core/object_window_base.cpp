@@ -133,23 +133,23 @@ void TObjWindowBase::EnableWork(bool on)
         HideOwnWindow();
         return;
     }
-    UpdateChildWindows();
+    CatchUp();
     ShowOwnWindow();
 }
 
 // While this window was hidden, the mode or the work of the objects in it may have changed, which moved no
 // window then.
-void TObjWindowBase::UpdateChildWindows()
+void TObjWindowBase::CatchUp()
 {
+    if (grayed_ || grayMode_ != modeNothing)
+        UpdateEnabled();
     for (size_t i = 0; i < childObjWindows_.size(); ++i) {
         TObjWindowBase* const child = childObjWindows_[i];
         if (!child->IsVisible()) {
             child->HideOwnWindow();
             continue;
         }
-        child->UpdateChildWindows();
-        if (child->grayed_ || child->grayMode_ != modeNothing)
-            child->UpdateEnabled();
+        child->CatchUp();
         if (child->hiddenWithObject_)
             child->ShowOwnWindow();
     }
@@ -183,15 +183,43 @@ void TObjWindowBase::MoveFocusToNextTabItem()
     if (focus != self && !IsChild(self, focus))
         return;
     const HWND next = GetNextDlgTabItem(parentObjWindow_->GetHandle(), self);
-    parentObjWindow_->SetFocusChild(next == self ? nullptr : next);
+    PassFocusTo(next == self ? nullptr : next);
 }
 
 // When a window appears or is enabled and none of its neighbours has the focus: the first that can take it.
 void TObjWindowBase::RestoreFocus()
 {
-    if (!parentObjWindow_ || parentObjWindow_->GetFocusChild())
+    if (!parentObjWindow_ || ::IsWindow(parentObjWindow_->GetFocusChild()))
         return;
     const TWindow* const first = parentObjWindow_->GetFirstTabChild();
-    if (first && first->IsWindowVisible())
-        parentObjWindow_->SetFocusChild(first->GetHandle());
+    if (first && CanTakeFocus(first->GetHandle()))
+        PassFocusTo(first->GetHandle());
+}
+
+// Null leaves it to the simulation. A control elsewhere in the simulation that the user is working with keeps
+// the focus; the parent window then only remembers whose turn it is.
+void TObjWindowBase::PassFocusTo(HWND neighbour)
+{
+    if (IsFocusElsewhere())
+        parentObjWindow_->focusChild_ = neighbour;
+    else
+        parentObjWindow_->SetFocusChild(CanTakeFocus(neighbour) ? neighbour : nullptr);
+}
+
+bool TObjWindowBase::IsFocusElsewhere() const
+{
+    const TObjWindow* top = parentObjWindow_; // of the simulation or of the floating panel
+    while (top->GetParentObjWindow() && top->Attr.Style & WS_CHILD)
+        top = top->GetParentObjWindow();
+    const HWND self = ownWindow_->GetHandle();
+    const HWND focus = top->GetFocusChild();
+    return focus != self && !IsChild(self, focus) && CanTakeFocus(focus);
+}
+
+bool TObjWindowBase::CanTakeFocus(HWND window) const
+{
+    for (const TWindow* w = GetWindowPtr(window); w && w != objHost_; w = w->WindowParent())
+        if (!w->IsWindowEnabled())
+            return false;
+    return ::IsWindowVisible(window);
 }

@@ -2,6 +2,7 @@
 #include "gliv/core/property_objects.h"
 #include "gliv/core/tests/test_simulation.h"
 #include "winlib/controls/buttons.h"
+#include "winlib/values/numbers.h"
 #include "winlib/window/desktop.h"
 
 #include <functional>
@@ -336,6 +337,62 @@ TEST_F(Tree, TheFocusLeavesWhatIsHiddenOrGrayed)
     ::SetActiveWindow(frame->GetHandle());
     EXPECT_TRUE(second->HasFocus());
     delete other;
+}
+
+// Whatever happens in whatever order, also in hidden windows: the windows agree with their objects, and the
+// focus is where the user sees it.
+TEST_F(Tree, WindowsAgreeWithTheirObjectsAfterAnyChanges)
+{
+    std::vector<TObjWindowBase*> all{panel};
+    for (int i = 0; i < 12; ++i) {
+        TObjWindow* const parent = i % 3 ? all[i / 3]->GetObjWindow() : host;
+        if (i % 2 && i < 8)
+            all.push_back(new TObjWindow(parent ? parent : host, 200 + i, {i, i, 90, 90}, {}));
+        else
+            all.push_back(new TTestButton(parent ? parent : host, 200 + i, {i * 7, 0, i * 7 + 20, 20}));
+        all.back()->SetAppearance(1 + Rand() % 7);
+        all.back()->SetGrayMode(Rand() % 3 ? 0 : Rand() % 8);
+    }
+    host->SetMode(1);
+    Open();
+    for (int step = 0; step < 3000; ++step) {
+        TObjWindowBase* const one = all[Rand() % all.size()];
+        switch (const bool on = Rand() % 2; Rand() % 5) {
+        case 0:
+            one->EnableWork(on);
+            break;
+        case 1:
+            one->Gray(on);
+            break;
+        case 2:
+            SwitchTo(1 << Rand() % 3);
+            break;
+        case 3: {
+            const TRect place = one->GetOwnWindow()->GetWindowRect();
+            desk.PressOnScreen(place.TopLeft() + TPoint(3, 3));
+            desk.ReleaseOnScreen(place.TopLeft() + TPoint(3, 3));
+            break;
+        }
+        default:
+            host->DoStep(1);
+        }
+        bool focusIsSeen = true;
+        for (const TObjWindowBase* object : all) {
+            bool expected = true;
+            for (const TObjWindowBase* w = object; w; w = w->GetParentObjWindow())
+                expected &= w->IsVisible();
+            const TWindow& window = *object->GetOwnWindow();
+            ASSERT_EQ(window.IsWindowVisible(), expected) << object->GetId() << " at " << step;
+            if (expected) {
+                ASSERT_EQ(window.IsWindowEnabled(), !object->IsGrayedNow())
+                    << object->GetId() << " at " << step;
+            }
+            const bool holdsFocus =
+                ::GetFocus() == window.GetHandle() || ::IsChild(window.GetHandle(), ::GetFocus());
+            focusIsSeen &= !holdsFocus || (expected && !object->IsGrayedNow());
+        }
+        ASSERT_TRUE(focusIsSeen) << step;
+    }
 }
 
 TEST_F(Tree, ABufferedWindowShowsWhatChanged)
