@@ -133,6 +133,7 @@ public:
     void RfSetString(const TEvInfoBase* info);
 
 private:
+    TRect GetBox(TDC& dc) const;
     string text_;
     bool aligned_;
     uint align_;

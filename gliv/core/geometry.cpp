@@ -2,6 +2,7 @@
 
 #include "winlib/values/numbers.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -31,6 +32,26 @@ TPoint GetNearestPoint(const TPoint& p, const TPoint& a, const TPoint& b)
     if (t > 1)
         return b;
     return {a.x + RoundInt(t * dx), a.y + RoundInt(t * dy)};
+}
+
+TPoint CutFarPoint(const TPoint& p)
+{
+    constexpr int farAway = 1 << 29;
+    return {std::clamp(p.x, -farAway, farAway), std::clamp(p.y, -farAway, farAway)};
+}
+
+TRect BoundingBox(std::span<const TPoint> points)
+{
+    if (points.empty())
+        return {};
+    TRect box(points[0], points[0]);
+    for (const TPoint& p : points) {
+        box.left = std::min(box.left, p.x);
+        box.top = std::min(box.top, p.y);
+        box.right = std::max(box.right, p.x);
+        box.bottom = std::max(box.bottom, p.y);
+    }
+    return {CutFarPoint(box.TopLeft()), CutFarPoint(box.BottomRight()).OffsetBy(1, 1)};
 }
 
 int GetTwoDigitNumber(const char* digits)

@@ -2,6 +2,8 @@
 
 #include "winlib/values/geometry.h"
 
+#include <span>
+
 struct TIntRange {
     int first = 0;
     int second = 0;
@@ -21,6 +23,11 @@ TPoint PointFrom(double length, double angle);
 
 // The nearest point of the segment a–b.
 TPoint GetNearestPoint(const TPoint& p, const TPoint& a, const TPoint& b);
+
+// Cuts coordinates where drawing contexts cut them: sums of a few stay in range.
+TPoint CutFarPoint(const TPoint& p);
+// Around the points' pixels, cut likewise.
+TRect BoundingBox(std::span<const TPoint> points);
 
 int GetTwoDigitNumber(const char* digits);
 int RoundUpToMultiple(int a, int b); // b > 0
