@@ -18,6 +18,8 @@ public:
     void Flush() override;
 
     int FindNearestGEQ(double argument) const;
+
+    // A value that is no number has no point; the curve joins its neighbours.
     void Insert(const TGraphPosition& p); // no two neighbours share a pixel
     void AddPointAtEnd(const TGraphPosition& p);
     double GetValOf(double argument) const;
@@ -31,6 +33,8 @@ public:
     const std::vector<TGraphPosition>& GetPositions() const { return positions_; }
 
 private:
+    double ArgAfter(const TGraphPosition& p) const; // about one pixel further
+
     double beginArg_ = 0;
     double nextArg_ = 0;
     std::vector<TGraphPosition> positions_; // point i is the pixel of position i
