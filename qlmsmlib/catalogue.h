@@ -24,19 +24,23 @@ public:
         int GetNo() const { return index_; } // within the plug-in
         const string& GetTitle() const { return title_; }
         const string& GetSimId() const { return simId_; }
-        TIcon* GetIcon() const; // read from the plug-in's file at the first call
+        // Read from the plug-in's file at the first call; null when that has none.
+        TIcon* GetIcon() const;
 
     private:
         string fileName_;
         int index_;
         mutable std::unique_ptr<TIcon> icon_;
-        int iconIndex_;
+        int iconIndex_; // among the file's icons; −1: the item was given one
         string title_;
         string simId_;
     };
 
     explicit TSimulationsList(bool fill);
     ~TSimulationsList();
+
+    // The usual way: a damaged cache is made anew. Throws xmsg when the core library is missing.
+    static std::unique_ptr<TSimulationsList> Build();
 
     // `rebuild` forgets the cache first. Throws xmsg when the core library is missing or the cache is
     // damaged.
@@ -47,6 +51,8 @@ public:
     const TItem& GetItem(int index) const { return *items_[index]; } // sorted by SIMID
 
 private:
+    void ReadCache(TRegistryKey& root);
+    void ScanPlugins(TRegistryKey& root);
     void GetSimFileInfoFromCache(const string& file, TRegistryKey& key);
     void GetSimFileInfoFromSimFileAndSaveCache(const string& file, TRegistryKey& key);
     void Add(std::unique_ptr<TItem> item);

@@ -3,6 +3,8 @@
 #include "qlmislib/devices.h"
 #include "winlib/frames/bars.h"
 
+#include <vector>
+
 // The hint line of a main window.
 class THintDevice : public TStatusBar, public THintDeviceBase
 {

@@ -4,8 +4,9 @@
 #include "winlib/frames/bars.h"
 #include "winlib/frames/mdi.h"
 
+#include <optional>
+
 class TEventDeviceBase;
-class THintDevice;
 class THintDeviceBase;
 class TSimulationFrame;
 
@@ -57,14 +58,18 @@ protected:
     virtual void ResumeFailedSimulations() {} // a run command starts again what an exception had stopped
 
 private:
+    void StartTimer();
+    void UpdatePeriod();
+    void StepSimulations(int ticks);
+
     THintDeviceBase* hintDevice_ = nullptr;
     TEventDeviceBase* eventDevice_ = nullptr;
-    int interval_;
+    int interval_; // milliseconds
     bool running_ = true;
     bool runIconic_;
-    int pseudoPassedTicks_;
-    std::uint32_t periodStart_ = 0; // 0: none has begun
-    int periodOfUpdating_;
+    int pseudoPassedTicks_; // of a single step
+    std::optional<std::uint32_t> periodStart_;
+    int periodOfUpdating_; // milliseconds
     int messagesInPeriod_ = 0;
     bool stepping_ = false; // a tick that comes while a step is on the stack is remembered, not run
     int missedTicks_ = 0;
@@ -108,8 +113,6 @@ class TMDISimulationManager : public TMDIClient, public TMultipleSimulationManag
 public:
     explicit TMDISimulationManager(TModule* module = nullptr);
     ~TMDISimulationManager() override;
-    void SetupWindow() override;
-    void CleanupWindow() override;
     bool Find(TEventInfo& e) override;
 
 protected:

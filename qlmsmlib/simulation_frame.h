@@ -10,9 +10,13 @@ class TSimulationManager;
 
 // Hosts exactly one simulation window: makes it, wires it to the manager's devices, steps it, and deletes it
 // while its plug-in is still loaded. With a script reader, which it owns, the reader drives the window.
+//
+// A frame may stand empty: when the plug-in's factory failed and the user went on, or after a step that ended
+// with an exception other than xmsg. GetSimulationWindow() is null then, and steps do nothing.
 class TSimulationFrame : public TSimulationClass, public TSimulationFrameBase
 {
 public:
+    // The reader is the frame's from here on, also when this throws.
     TSimulationFrame(TWindow* parent, TSimulationManager* manager, const string& fileName, int index,
                      TScriptReaderBase* reader);
     ~TSimulationFrame() override;
@@ -22,27 +26,32 @@ public:
     bool IsOrdinaryFrame() const override { return false; }
     bool Create() override;
     void CleanupWindow() override;
-    bool CanClose() override; // asks the simulation
-    bool Find(TEventInfo& e) override;
+    bool CanClose() override; // not while its own step is on the stack
 
-    TSimulationWindow* CreateSimulation(); // replaces the one there is; null when none could be made
+    // Replaces the window there is by a fresh one; a script ends with the old one. Null when none could be
+    // made.
+    TSimulationWindow* CreateSimulation();
     void DoStep(int ticks);
     bool IsRunning() const;
     void ResumeAfterFailure() { running_ = true; } // an exception in a step stops the frame
     int GetInstanceNumber() const { return instanceNumber_; }
     TSimulationManager* GetManager() const { return manager_; }
-    void EvSetFocus(HWND lost);
 
 private:
-    void DropReader();
+    TSimulationFrame(TWindow* parent, TSimulationManager* manager, const string& fileName, int index,
+                     std::unique_ptr<TScriptReaderBase> reader);
+    void InstallSimulation(TSimulationWindow* window);
     void DropSimulation();
+    void ShowInstanceNumber();
+
     bool running_ = true;
+    bool stepping_ = false;
     int instanceNumber_ = 0;
     TSimulationManager* manager_;
     std::unique_ptr<TScriptReaderBase> reader_;
 };
 
-// Has the full size of its simulation; scroll bars when smaller.
+// Has the full size of its simulation, also when maximised; scroll bars when smaller.
 class TSeparateSimulationFrameBase : public TSimulationFrame
 {
 public:
@@ -79,6 +88,10 @@ public:
                      bool shrinkToClient = false);
     TMDISimulationManager* GetMDIManager() const { return mdiManager_; }
 
+protected:
+    // For joined classes whose title and client come from another branch.
+    explicit TManagedMDIChild(TMDISimulationManager* manager);
+
 private:
     TMDISimulationManager* mdiManager_;
 };
@@ -90,7 +103,6 @@ public:
     TMDISimulationFrame(TMDISimulationManager* manager, const string& fileName, int index,
                         TScriptReaderBase* reader = nullptr);
     void SetupWindow() override;
-    void CleanupWindow() override;
     void Activate(bool on) override;
     bool IsActive() const override;
     bool IsOrdinaryFrame() const override { return false; }
@@ -98,5 +110,4 @@ public:
 
 protected:
     void EvSysCommand(uint command, TPoint& p);
-    bool EvNCActivate(bool active);
 };
