@@ -7,6 +7,7 @@
 #include FT_FREETYPE_H
 #include FT_MODULE_H
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <string>
@@ -74,7 +75,7 @@ public:
         for (const FT_Face source : sources)
             Check(FT_Set_Pixel_Sizes(source, 0, size) == 0, "a font refuses a size");
         for (const char32_t c : characters)
-            Glyph(sources, c);
+            Glyph(sources, c, bold && size <= 12);
         std::fprintf(file_, "};\n");
     }
 
@@ -90,8 +91,22 @@ public:
     }
 
 private:
-    // From the first font that has the character; else its sign for a missing one.
-    void Glyph(const std::vector<FT_Face>& sources, char32_t character)
+    // A picture may end in empty columns.
+    static int InkWidth(const FT_Bitmap& picture)
+    {
+        int width = 0;
+        for (unsigned y = 0; y < picture.rows; ++y) {
+            const unsigned char* row = picture.buffer + static_cast<long>(y) * picture.pitch;
+            for (int x = width; x < static_cast<int>(picture.width); ++x)
+                if (row[x / 8] & (0x80 >> x % 8))
+                    width = x + 1;
+        }
+        return width;
+    }
+
+    // From the first font that has the character; else its sign for a missing one. Small bold characters that
+    // fill their cell would run into the next one: `spaced` keeps a pixel free. Digits stay equally wide.
+    void Glyph(const std::vector<FT_Face>& sources, char32_t character, bool spaced)
     {
         FT_Face face = sources.front();
         for (const FT_Face source : sources) {
@@ -104,8 +119,12 @@ private:
               "a character cannot be drawn");
         const FT_GlyphSlot slot = face->glyph;
         const FT_Bitmap& picture = slot->bitmap;
+        long advance = (slot->advance.x + 32) >> 6;
+        const bool isDigit = character >= '0' && character <= '9';
+        if (spaced && !isDigit)
+            advance = std::max(advance, slot->bitmap_left + InkWidth(picture) + 1L);
         std::fprintf(file_, "{%zu,%d,%d,%u,%u,%ld},", bits_.size(), slot->bitmap_left, slot->bitmap_top,
-                     picture.width, picture.rows, (slot->advance.x + 32) >> 6);
+                     picture.width, picture.rows, advance);
         for (unsigned y = 0; y < picture.rows; ++y) {
             const unsigned char* row = picture.buffer + static_cast<long>(y) * picture.pitch;
             bits_.insert(bits_.end(), row, row + (picture.width + 7) / 8);
