@@ -4,7 +4,7 @@
 
 // Draws and measures text with markup. Commands stand in braces: {S} and {N} switch between the symbol and
 // the native font, {^} and {_} raise and lower an index until {~}, {&x} underlines a letter, digits and names
-// choose colours, and so on; the table stands in meta_text.cpp. Format numbers first, then hand the finished
+// choose colours, and so on; the table stands in markup.cpp. Format numbers first, then hand the finished
 // text over.
 class TMetaTextEngine
 {
