@@ -112,7 +112,8 @@ public:
     void SetPosition(double value, TEvent event);
     void RfSetPosition(const TEvInfoBase* info);
     void SetRange(double low, double high, TEvent event);
-    void RfSetRange(const TEvInfoBase* info); // two doubles: low, high
+    using TSetRangeStruct = ::TSetRangeStruct;
+    void RfSetRange(const TEvInfoBase* info); // a TSetRangeStruct
     const THRuler& GetRuler() const { return *ruler_; }
 
 private:

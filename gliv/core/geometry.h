@@ -10,6 +10,12 @@ struct TIntRange {
     constexpr bool operator==(const TIntRange&) const = default;
 };
 
+// What RfSetRange of bands and number boxes takes.
+struct TSetRangeStruct {
+    double low = 0;
+    double high = 0;
+};
+
 struct TFraction {
     int numerator = 1;
     int denominator = 1;

@@ -21,6 +21,11 @@ bool TObjWindowBase::IsGrayedNow() const
     return grayed_ || (objHost_ && objHost_->GetMode() & grayMode_);
 }
 
+bool TObjWindowBase::CanBeWorked() const
+{
+    return ownWindow_->IsWindowEnabled() && IsVisible();
+}
+
 void TObjWindowBase::Update_ParentsEnableWork_ForChildren()
 {
     TObj::Update_ParentsEnableWork_ForChildren();
