@@ -1,6 +1,11 @@
 #include "winlib/system/help_viewer.h"
 
+#include "winlib/loop/application.h"
+#include "winlib/loop/boxes.h"
+#include "winlib/system/programs.h"
 #include "winlib/testing.h"
+#include "winlib/values/files.h"
+#include "winlib/window/window_data.h"
 
 #include <gtest/gtest.h>
 
@@ -46,4 +51,40 @@ TEST(HelpViewer, TopicsAreChosenByLinkListAndKeys)
     inside.Page().SetFocus();
     desk.Key(VK_ESCAPE);
     EXPECT_FALSE(IsWindow(handle));
+}
+
+TEST(HelpViewer, OneForEachFileAndReadableAboveAModalDialog)
+{
+    TTestDesk desk;
+    SetAnswerDesk(nullptr); // requests are carried out
+    const string file = desk.Directory() + "Help.hlp";
+    const string text = LongText();
+    ASSERT_TRUE(ReplaceFile(file, text.data(), text.size()));
+    TFrameWindow main(nullptr, "main");
+    ASSERT_TRUE(main.Create());
+
+    EXPECT_FALSE(WinHelp(main.GetHandle(), "missing.hlp", HELP_CONTENTS, 0));
+    ASSERT_TRUE(WinHelp(main.GetHandle(), file.c_str(), HELP_CONTEXT, 20));
+    THelpViewer* viewer = FindHelpViewer(file);
+    ASSERT_TRUE(viewer);
+    EXPECT_EQ(viewer->Desk().GetShownTopic(), 20);
+    EXPECT_TRUE(WinHelp(main.GetHandle(), file.c_str(), HELP_CONTENTS, 0));
+    EXPECT_EQ(FindHelpViewer(file), viewer);
+    EXPECT_EQ(viewer->Desk().GetShownTopic(), 10);
+
+    TFrameWindow dialog(&main, "dialog");
+    dialog.WindowData().wishedKind = TWindowKind::Dialog;
+    ASSERT_TRUE(dialog.Create());
+    {
+        const TModalLevel level(dialog);
+        EXPECT_TRUE(WinHelp(dialog.GetHandle(), file.c_str(), HELP_CONTEXT, 20));
+        desk.Pump();
+        viewer = FindHelpViewer(file);
+        ASSERT_TRUE(viewer);
+        desk.Key(VK_END);
+        EXPECT_GT(viewer->Desk().Page().GetTop(), 0);
+        EXPECT_TRUE(WinHelp(dialog.GetHandle(), file.c_str(), HELP_QUIT, 0));
+    }
+    EXPECT_FALSE(FindHelpViewer(file));
+    desk.Pump();
 }
