@@ -3,6 +3,7 @@
 #include "qlmsmlib/simulation_frame.h"
 #include "winlib/values/numbers.h"
 #include "winlib/window/desktop.h"
+#include "winlib/window/window_data.h"
 
 #include <algorithm>
 
@@ -75,6 +76,7 @@ TSeparateSimulationFrame::TSeparateSimulationFrame(TWindow* parent, TSimulationM
                                                    TScriptReaderBase* reader)
     : TSeparateSimulationFrameBase(parent, manager, fileName, index, reader)
 {
+    WindowData().wishedKind = TWindowKind::Dialog; // with a frame of the size reckoned with
     DeleteOnClose();
     Attr.W = frameWidth_;
     Attr.H = frameHeight_;

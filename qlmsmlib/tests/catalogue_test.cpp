@@ -202,6 +202,15 @@ TEST_F(CatalogueTest, ChangedPluginsAreLoadedAgainAndOldOnesLeftOut)
     EXPECT_THROW(TSimulationsList::Build(), xmsg);
 }
 
+TEST_F(CatalogueTest, WithoutACacheFileItWorksFromMemory)
+{
+    fs::create_directory(start + "Cache.dat"); // can't be opened, whatever the rights
+    TSimulationsList list(true);
+    EXPECT_EQ(list.GetCount(), 2);
+    list.Update(true);
+    EXPECT_EQ(list.GetCount(), 2);
+}
+
 TEST_F(CatalogueTest, InCacheModeTheCacheAloneCounts)
 {
     const TSimulationsList scanned(true);

@@ -1,9 +1,11 @@
 #include "qlmsmlib/tests/counting_simulation.h"
 
-// Simulations that fail: while being made, in a step, and in a step with an exception of their own.
+// Simulations that fail, each at another time.
 
 namespace
 {
+
+enum TFault { noFactory = 1000, noStep, ownException, noSetup, onlyOnce, faultsEnd };
 
 struct TOwnException {
 };
@@ -11,15 +13,23 @@ struct TOwnException {
 struct TFailingSimulation : TCountingSimulation {
     explicit TFailingSimulation(int resId) : TCountingSimulation(resId)
     {
-        if (resId == 1000)
+        static int made = 0;
+        if (resId == noFactory || (resId == onlyOnce && ++made > 1))
             throw xmsg("no such resource");
+    }
+    void SetupWindow() override
+    {
+        TCountingSimulation::SetupWindow();
+        if (GetSimResId() == noSetup)
+            throw xmsg("no such picture");
     }
     void DoStep(int ticks) override
     {
         TCountingSimulation::DoStep(ticks);
-        if (GetSimResId() == 1001)
+        if (GetSimResId() == noStep)
             throw xmsg("division by zero");
-        throw TOwnException();
+        if (GetSimResId() == ownException)
+            throw TOwnException();
     }
 };
 
@@ -27,15 +37,15 @@ struct TFailingSimulation : TCountingSimulation {
 
 ENTRY_POINT int GetSimulationsNum()
 {
-    return 3;
+    return faultsEnd - noFactory;
 }
 
 ENTRY_POINT int GetSimulationResId(int index)
 {
-    return 1000 + index;
+    return noFactory + index;
 }
 
 ENTRY_POINT TSimulationWindow* CreateSimulationWindow(int index)
 {
-    return new TFailingSimulation(1000 + index);
+    return new TFailingSimulation(noFactory + index);
 }

@@ -5,6 +5,7 @@
 #include "winlib/frames/command_enabler.h"
 
 #include <ctime>
+#include <utility>
 
 #include <dlfcn.h>
 
@@ -34,6 +35,7 @@ TEST_F(FramesTest, FramesAreNumberedAndKeepTheirSize)
     EXPECT_EQ(third->GetSimulationWindow()->GetCaption(), "Лодка:3");
     EXPECT_EQ(other->GetCaption(), "Маятник");
     EXPECT_EQ(manager.GetActiveSimulationFrame(), other);
+    desk.Advance(2000);
     Show(*main, "frames");
 
     second->CloseWindow();
@@ -90,6 +92,34 @@ TEST_F(FramesTest, RunCommandsSayWhoIsStepped)
     EXPECT_TRUE(panel->IsWindowVisible());
 }
 
+TEST_F(FramesTest, TicksThatComeDuringAStepAreRememberedNotRun)
+{
+    struct TBox : TEventDeviceBase { // as if the step showed a message box for half a second
+        explicit TBox(TTestDesk& d) : desk(d) {}
+        void IPChanged(TSimulationWindow* window, int, short, bool) override
+        {
+            if (std::exchange(open, false)) {
+                desk.Advance(500);
+                mayClose = window->frame->CanClose();
+            }
+        }
+        TTestDesk& desk;
+        bool open = true;
+        bool mayClose = true;
+    } box(desk);
+    manager.SetEventDevice(&box);
+    TMDISimulationFrame* const frame = Open("good_plugin.sim", 0);
+    const std::uint32_t start = GetTickCount();
+    desk.Advance(50);
+    EXPECT_FALSE(box.mayClose);
+    EXPECT_EQ(Count(frame, "steps"), 1);
+    desk.Advance(50);
+    EXPECT_EQ(Count(frame, "steps"), 2);
+    EXPECT_GE(GetTickCount() - start, 600u);
+    EXPECT_EQ(Count(frame, "ticks"), static_cast<int>(GetTickCount() - start) / 50);
+    EXPECT_TRUE(frame->CanClose());
+}
+
 TEST_F(FramesTest, TenRunAtEightyTicksASecond)
 {
     manager.SetInterval(1000 / 80);
@@ -120,9 +150,11 @@ TEST_F(FramesTest, PluginsThatFailToOpenAreToldAndLeaveNothingBehind)
     EXPECT_THROW(Open("faulty_plugin.sim", 0), xmsg);
     EXPECT_EQ(BoxTexts().back(), "Error: Can't create simulation due to xmsg thrown:\nno such resource\n"
                                  "Press OK to continue or CANCEL to rethrow.");
+    EXPECT_THROW(Open("faulty_plugin.sim", 3), xmsg); // its set-up fails
     desk.Pump();
     EXPECT_FALSE(IsLoaded("faulty_plugin.sim"));
     EXPECT_EQ(manager.WindowChildren().size(), 1u);
+    EXPECT_EQ(manager.GetFramesNum(), 1);
 
     desk.AnswerBox(IDOK);
     TMDISimulationFrame* const empty = Open("faulty_plugin.sim", 0);
@@ -169,6 +201,20 @@ TEST_F(FramesTest, AForeignExceptionInAStepEmptiesTheFrame)
     faulty->CloseWindow();
     desk.Pump();
     EXPECT_FALSE(IsLoaded("faulty_plugin.sim"));
+}
+
+TEST_F(FramesTest, AFailedRestartKeepsTheOldSimulationOrNone)
+{
+    TMDISimulationFrame* const frame = Open("faulty_plugin.sim", 4);
+    desk.AnswerBox(IDCANCEL);
+    EXPECT_THROW(manager.RestartAllSimulations(), xmsg);
+    desk.Advance(100);
+    EXPECT_EQ(Count(frame, "ticks"), 2);
+    desk.AnswerBox(IDOK);
+    manager.RestartAllSimulations();
+    EXPECT_EQ(frame->GetSimulationWindow(), nullptr);
+    EXPECT_TRUE(frame->WindowChildren().empty());
+    desk.Advance(100);
 }
 
 struct TTestReader : TScriptReaderBase {
@@ -220,7 +266,7 @@ TEST_F(FramesTest, ASeparateFrameScrollsWhenItIsSmaller)
             return Lookup(e, this, table) || TSeparateSimulationFrame::Find(e);
         }
     };
-    auto* const frame = new TScrolled(main.get(), &manager, "good_plugin.sim", 0);
+    auto* const frame = new TScrolled(nullptr, &manager, "good_plugin.sim", 0);
     frame->Create();
     desk.Pump();
     const TSize full = frame->GetWindowRect().Size();
@@ -231,7 +277,7 @@ TEST_F(FramesTest, ASeparateFrameScrollsWhenItIsSmaller)
     EXPECT_EQ(frame->Scroller->YRange, 160 - inside.cy);
     frame->Scroller->ScrollTo(30, 0);
     EXPECT_EQ(frame->GetSimulationWindow()->Attr.X, -30);
-    Show(*main, "separate");
+    Show(*frame, "separate");
     frame->SetWindowPos(nullptr, 0, 0, full.cx, full.cy, SWP_NOMOVE | SWP_NOZORDER);
     EXPECT_EQ(frame->GetClientRect().Size(), TSize(240, 160));
     EXPECT_EQ(frame->GetSimulationWindow()->Attr.X, 0);

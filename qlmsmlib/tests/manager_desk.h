@@ -54,6 +54,7 @@ struct TManagerDesk : testing::Test {
     // For people: TEST_PICTURES names the directory.
     void Show(TWindow& window, const string& name)
     {
+        window.UpdateWindow();
         if (const char* directory = std::getenv("TEST_PICTURES"))
             desk.SavePng(window, string(directory) + "/" + name + ".png");
     }
