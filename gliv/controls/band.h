@@ -31,6 +31,7 @@ public:
 
 private:
     void ChangePointer(TDC& dc, int id);
+    void DrawPointer(TDC& dc) const { pointer_.Draw(dc, {Attr.W / 2, 0}); }
     TTranBmp pointer_;
     THRuler* ruler_;
     TScrollBmp rulerPicture_;
@@ -46,7 +47,7 @@ public:
     void SetupWindow() override;
     void KeyPressed(uint key) override; // only the slider takes keys
     void KeyReleased(uint key) override;
-    string GetValueString(double value) override;
+    string GetValueString(double value) const override;
     void SetRange(double low, double high);
 
     class TScrollRulerItem : public TScrollRuler
@@ -89,10 +90,9 @@ public:
     ~TFloatingBand() override;
 
     void SetupWindow() override;
-    void CleanupWindow() override;
     void Paint(TDC& dc, bool erase, TRect& rect) override { TFloatingBandImpl::Paint(dc, erase, rect); }
     bool Find(TEventInfo& e) override;
-    string GetValueString(double value) override;
+    string GetValueString(double value) const override;
     void EventMove() override;
     void EventStop() override;
     void Show(TDC&) const override {}
@@ -117,7 +117,9 @@ public:
     const THRuler& GetRuler() const { return *ruler_; }
 
 private:
-    void InitBand(int formatId, TModule* module);
+    void Report(bool final);
+    template <class F>
+    void MoveQuietly(F move); // raises no events meanwhile
     THoldingPtr<THRuler> ruler_;
     double value_;
     string format_;

@@ -46,11 +46,17 @@ protected:
     void Init(TWindow* parent, TExternalCtlsContainer* container, const TRect& rect);
     using TWindow::Init;
 
-    void EvSetFocus(HWND losing);
-    void EvKillFocus(HWND gaining);
-    void EvKeyDown(uint key, uint repeat, uint flags);
-    void EvKeyUp(uint key, uint repeat, uint flags);
     void EvEnable(bool enable);
+
+    // Draws on the window at once; nothing while there is none.
+    template <class F>
+    void DrawNow(F draw)
+    {
+        if (IsWindow()) {
+            TClientDC dc(*this);
+            draw(dc);
+        }
+    }
 
     bool focused_ = false;
     bool blinkPhase_ = false;
@@ -60,13 +66,15 @@ private:
     TExternalCtlsContainer* container_ = nullptr;
 };
 
-// Adds the drag: a press captures the mouse; disabling or losing the focus ends the drag at the last point.
+// Adds the drag: a press captures the mouse; disabling, losing the focus or the capture ends the drag at the
+// last point.
 class TMouseCtl : public TCtlBase
 {
 public:
     using TCtlBase::TCtlBase;
     void Enable(bool on) override;
     void KillFocus() override;
+    void EventTick(long milliseconds) override;
     virtual void MouseButtonDown(const TPoint&) {}
     virtual void MouseButtonUp(const TPoint&) {}
     virtual void MouseMove(const TPoint&) {}
@@ -86,6 +94,7 @@ class TLineCtl : public TMouseCtl
 {
 public:
     TLineCtl(TWindow* parent, TExternalCtlsContainer* container, const TRect& rect, int position);
+    void KillFocus() override;
     void KeyPressed(uint key) override;
     void KeyReleased(uint key) override;
     void MouseButtonUp(const TPoint& p) override;
@@ -106,6 +115,9 @@ protected:
     int pageStep_ = 10;
     int position_;
     int coord_;
+
+private:
+    bool keyHeld_ = false;
 };
 
 // Holds other controls, which are child windows of the window tree, and passes everything on to them.
@@ -166,7 +178,7 @@ class TFloatCtlsContainer : public TExternalCtlsContainer
 {
 public:
     using TExternalCtlsContainer::TExternalCtlsContainer;
-    virtual string GetValueString(double value) = 0;
+    virtual string GetValueString(double value) const = 0;
     void SetFactorOrder(int order);
     double GetFactor() const { return factor_; }
 

@@ -28,7 +28,7 @@ private:
     bool pressed_ = false;
     bool pressStarted_ = false;
     long lastRepeat_ = 0;
-    int repeatInterval_ = 250;
+    int repeatInterval_ = 0;
 };
 
 // A slider whose thumb is a sprite over a painted background.
@@ -55,7 +55,7 @@ public:
 
     virtual TPoint PointFromCoord(int coord) const = 0;
     virtual int CoordFromPoint(const TPoint& p) const = 0;
-    virtual void DrawBackground(TDC& dc) = 0;
+    virtual void DrawBackground(TDC& dc) const = 0;
 
 protected:
     void ChangeThumb(TDC& dc, int id);
@@ -64,7 +64,7 @@ protected:
     int enabledThumb_, disabledThumb_, focusedThumb_;
     TModule* module_;
     TExSpriteOnBitmap thumb_;
-    THoldingPtr<TBmp> background_;
+    THoldingPtr<TBitmap> background_;
     TIntRange posRange_;
     TIntRange coordRange_;
 };
@@ -78,7 +78,7 @@ public:
                const TIntRange& range);
     TPoint PointFromCoord(int coord) const override { return {coord, 0}; }
     int CoordFromPoint(const TPoint& p) const override { return p.x; }
-    void DrawBackground(TDC& dc) override;
+    void DrawBackground(TDC& dc) const override;
     void SetRange(const TIntRange& range);
 };
 
@@ -103,10 +103,22 @@ public:
         TComplexEq* owner_;
         bool up_;
     };
+    struct TDecButton : TStepButton {
+        TDecButton(TComplexEq* owner, const TPoint& position, int firstBmp, TModule* module)
+            : TStepButton(owner, position, firstBmp, false, module)
+        {
+        }
+    };
+    struct TIncButton : TStepButton {
+        TIncButton(TComplexEq* owner, const TPoint& position, int firstBmp, TModule* module)
+            : TStepButton(owner, position, firstBmp, true, module)
+        {
+        }
+    };
 
 protected:
-    TStepButton* decButton_ = nullptr;
-    TStepButton* incButton_ = nullptr;
+    TDecButton* decButton_ = nullptr; // made by the derived class, like the line
+    TIncButton* incButton_ = nullptr;
     TLineCtl* line_ = nullptr;
 };
 
@@ -129,6 +141,9 @@ public:
     private:
         TEq2Btn* owner_;
     };
+
+private:
+    TEqItem* item_;
 };
 
 // A sunken box that shows a value as markup text.
@@ -140,12 +155,12 @@ public:
     void ShowDisabled(TDC& dc) override;
     void ShowHidden(TDC& dc) override;
     void SetupWindow() override;
-    virtual string GetValueString(double value);
+    virtual string GetValueString(double value) const;
     void SetValue(double value);
 
 protected:
     void UpdateBuffer();
-    void DrawValue(TDC& dc, double value);
+    void DrawValue(TDC& dc, double value) const;
     TBmp buffer_;
     TColor frameColor_;
     double value_;

@@ -7,6 +7,7 @@
 struct TIntRange {
     int first = 0;
     int second = 0;
+    constexpr int Clamp(int v) const { return v > second ? second : v < first ? first : v; }
     constexpr bool operator==(const TIntRange&) const = default;
 };
 

@@ -37,7 +37,9 @@ protected:
 
     ~TSimulationTest() override
     {
-        if (!frame)
+        if (frame)
+            frame.reset(); // closing, it may still report
+        else
             delete host;
     }
 
