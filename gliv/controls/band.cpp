@@ -218,11 +218,6 @@ void TFloatingBand::RfSetRange(const TEvInfoBase* info)
     SetRange(range.low, range.high, evSet);
 }
 
-bool TFloatingBand::CanSet() const
-{
-    return IsWindowEnabled() && IsVisible();
-}
-
 void TFloatingBand::Set(double value)
 {
     if (CanSet())

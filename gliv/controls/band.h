@@ -99,7 +99,7 @@ public:
     void DoStep(TDC& dc) override;
     void ChangeState() override;
 
-    bool CanSet() const override;
+    bool CanSet() const override { return CanBeWorked(); }
     void Set(double value) override;
     double Get() const override { return value_; }
     double Min() const override;
