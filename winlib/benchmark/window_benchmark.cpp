@@ -71,19 +71,30 @@ public:
                 RoundInt(place.Height() / 3.0 * std::sin(i * 2 * std::numbers::pi / heights_.size()));
     }
 
+    // As simulations do: what was there is drawn over, then drawn anew.
     void Draw(int step)
     {
         TClientDC dc(*this);
-        const TRect area = GetClientRect();
-        dc.FillRect(area, background_);
-        dc.SelectObject(pen_);
-        dc.SelectObject(brush_);
-        for (int i = 0; i < primitives - 1; ++i) {
-            const int x = i * area.right / primitives;
-            const int y = area.bottom / 2 + heights_[(i + step) % heights_.size()];
+        if (step > 0)
+            DrawWave(dc, step - 1, emptyPen_, emptyBrush_);
+        DrawWave(dc, step, pen_, brush_);
+        dc.TextOut(4, 4, Format("t = %.2f с", step * tick / 1000.0));
+    }
+
+private:
+    void DrawWave(TDC& dc, int step, const TPen& pen, const TBrush& brush)
+    {
+        dc.SelectObject(pen);
+        dc.SelectObject(brush);
+        const int middle = GetClientRect().bottom / 2;
+        std::size_t at = static_cast<std::size_t>(step) % heights_.size();
+        for (int i = 0; i < primitives / 2; ++i) {
+            const int x = 2 * i;
+            const int y = middle + heights_[at];
+            at = at + 1 < heights_.size() ? at + 1 : 0;
             switch (i % 4) {
             case 0:
-                dc.MoveTo(x, area.bottom / 2);
+                dc.MoveTo(x, middle);
                 dc.LineTo(x + 12, y);
                 break;
             case 1:
@@ -93,17 +104,16 @@ public:
                 dc.Rectangle(x, y, x + 8, y + 5);
                 break;
             default:
-                dc.SetPixel({x, y}, TColor::LtRed);
+                dc.SetPixel({x, middle}, step % 2 ? TColor::LtRed : TColor::LtBlue);
             }
         }
-        dc.TextOut(4, 4, Format("t = %.2f с", step * tick / 1000.0));
     }
 
-private:
-    TBrush background_{TColor::White};
     TPen pen_{TColor(0, 0, 128)};
     TBrush brush_{TColor::LtYellow};
-    std::array<int, 120> heights_; // of one wave
+    TPen emptyPen_{TColor::White};
+    TBrush emptyBrush_{TColor::White};
+    std::array<int, 60> heights_; // of one wave
 };
 
 class TSimulation : public virtual TWindow
@@ -163,8 +173,10 @@ private:
             std::printf("main window after %.0f ms\n", SecondsSinceStart() * 1000);
             Begin();
         }
+        const double before = SecondsOf(CLOCK_THREAD_CPUTIME_ID);
         for (TSimulation* simulation : open_)
             simulation->Draw(step_);
+        drawing_ += SecondsOf(CLOCK_THREAD_CPUTIME_ID) - before;
         ++step_;
         if (SecondsOf(CLOCK_MONOTONIC) - startTime_ >= seconds_)
             End();
@@ -190,8 +202,9 @@ private:
         const double time = SecondsOf(CLOCK_MONOTONIC) - startTime_;
         const double work = SecondsOf(CLOCK_PROCESS_CPUTIME_ID) - startWork_;
         const double share = 100 * work / time;
-        std::printf("%.1f ticks a second, %.2f ms each, %.1f %% of one core (at most %.0f)\n", step_ / time,
-                    1000 * work / step_, share, mostOfOneCore);
+        std::printf("%.1f ticks a second, %.2f ms each, %.2f of it drawing\n", step_ / time,
+                    1000 * work / step_, 1000 * drawing_ / step_);
+        std::printf("%.1f %% of one core (at most %.0f)\n", share, mostOfOneCore);
         KillTimer(tickTimer);
         TLoop::Instance().Quit(share <= mostOfOneCore ? EXIT_SUCCESS : EXIT_FAILURE);
     }
@@ -200,6 +213,7 @@ private:
     int step_ = 0;
     double startTime_ = 0;
     double startWork_ = 0;
+    double drawing_ = 0;
     std::vector<TSimulation*> open_;
 };
 

@@ -24,6 +24,17 @@ void TDCState::Attach(std::shared_ptr<TSurface> bitmap)
     Refit();
 }
 
+void TDCState::FetchPicture() const
+{
+    constexpr int largest = 1 << 16; // pixels; more would push out what was fetched first
+    constexpr int cacheLine = 16;
+    if (!surface || surface->Stride() * surface->Height() > largest)
+        return;
+    const std::uint32_t* pixels = surface->Row(0);
+    for (int left = surface->Stride() * surface->Height(); left > 0; left -= cacheLine, pixels += cacheLine)
+        __builtin_prefetch(pixels, 1);
+}
+
 void TDCState::Refit()
 {
     if (window_) {

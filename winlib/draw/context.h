@@ -47,6 +47,15 @@ struct TDCState : THasHandle<TDCState> {
     }
     void ClipChanged();
 
+    // The first figure brings the whole picture near the processor. Otherwise nearly every row of every
+    // figure waits for memory: many other windows were drawn since the last time.
+    void FetchOnce()
+    {
+        if (!fetched_)
+            FetchPicture();
+        fetched_ = true;
+    }
+
     TPoint Offset() const { return settings.viewportOrg - settings.windowOrg + corner; }
     TPoint ToSurface(const TPoint& logical) const
     {
@@ -77,18 +86,20 @@ private:
     }
     static std::uint32_t NearestOfTwo(TColor color);
     void Refit();
+    void FetchPicture() const;
 
     HWND window_ = nullptr;
     TWindowPart part_ = TWindowPart::Client;
     TRect surfaceBounds_;
     TRegion visible_;
+    bool fetched_ = false;
 };
 
 // Paints on one surface, within what a context may paint, and notes what changed.
 class TPainter
 {
 public:
-    explicit TPainter(TDCState& state) : state_(state), visible_(state.Visible()) {}
+    explicit TPainter(TDCState& state) : state_(state), visible_(state.Visible()) { state.FetchOnce(); }
 
     const TRect& Inside() const { return visible_.Box(); }
     bool Sees(const TRect& r) const { return visible_.Box().Touches(r); }
@@ -101,9 +112,13 @@ public:
     void Fill(const TRect& r, std::uint32_t pixel, int rop2 = R2_COPYPEN);
     void Fill(const TRect& r, const TBrushData& brush, int rop2 = R2_COPYPEN);
 
+    void Pixel(const TPoint& p, std::uint32_t pixel);
+
     // The everyday figure: copied colours, a thin unbroken pen or none, a plain brush or none.
     bool IsPlain() const;
-    void PlainFigure(const std::vector<TFigureRow>& rows, const TRect& box);
+    void PlainFigure(TShape shape, const TRect& box);
+
+    bool SeesAllOf(const TRect& r) const { return visible_.Parts().size() == 1 && (visible_.Box() & r) == r; }
 
     // Calls paint(const TRect&) for every rectangle of `r` that may be painted.
     template <class F>
@@ -119,6 +134,8 @@ public:
     }
 
 private:
+    void PaintStamp(const TStamp& stamp, const TRect& box);
+
     TDCState& state_;
     const TRegion& visible_;
 };

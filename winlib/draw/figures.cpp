@@ -167,7 +167,8 @@ bool TLineWalk::Begin(const TPoint& from, const TPoint& to, TEnd end, const TRec
 TDisc::TDisc(int width)
 {
     rows_.reserve(width);
-    for (const TFigureRow& row : EllipseRows(TRect(0, 0, width, width), TRect(0, 0, width, width)))
+    for (const TFigureRow& row :
+         FigureRows(TShape::Ellipse, TRect(0, 0, width, width), TRect(0, 0, width, width)))
         rows_.push_back({row.first - Before(width), row.end - 1 - Before(width)});
 }
 
@@ -275,8 +276,6 @@ void AddPart(const TSector& sector, const TRect& box, int y, int left, int right
     }
 }
 
-} // namespace
-
 const std::vector<TFigureRow>& EllipseRows(const TRect& box, const TRect& inside)
 {
     constexpr int small = 128;
@@ -286,6 +285,65 @@ const std::vector<TFigureRow>& EllipseRows(const TRect& box, const TRect& inside
     FindEllipseRows(box.Size(), std::max(box.top, inside.top) - box.top,
                     std::min(box.bottom, inside.bottom) - box.top, rows);
     return rows;
+}
+
+const std::vector<TFigureRow>& RectangleRows(const TRect& box, const TRect& inside)
+{
+    thread_local std::vector<TFigureRow> rows;
+    rows.clear();
+    const int width = box.Width();
+    const int last = std::min(box.bottom, inside.bottom) - 1 - box.top;
+    for (int y = std::max(box.top, inside.top) - box.top; y <= last; ++y) {
+        const bool isSide = y == 0 || y == box.Height() - 1 || width < 3;
+        rows.push_back({y, 0, isSide ? width : 1, isSide ? width : width - 1, width});
+    }
+    return rows;
+}
+
+void MakeStamp(const std::vector<TFigureRow>& rows, int stride, TStamp& stamp)
+{
+    stamp.pixels.clear();
+    const auto add = [&](const TFigureRow& row, int first, int end) {
+        for (int x = first; x < end; ++x)
+            stamp.pixels.push_back(row.y * stride + x);
+    };
+    for (const TFigureRow& row : rows) {
+        add(row, row.first, row.innerFirst);
+        add(row, row.innerEnd, row.end);
+    }
+    stamp.outline = stamp.pixels.size();
+    for (const TFigureRow& row : rows)
+        add(row, row.innerFirst, row.innerEnd);
+}
+
+} // namespace
+
+const std::vector<TFigureRow>& FigureRows(TShape shape, const TRect& box, const TRect& inside)
+{
+    return shape == TShape::Ellipse ? EllipseRows(box, inside) : RectangleRows(box, inside);
+}
+
+const TStamp& StampOf(TShape shape, const TSize& size, int stride)
+{
+    struct TKnown {
+        TShape shape = TShape::Rectangle;
+        TSize size;
+        int stride = 0;
+        TStamp stamp;
+    };
+    constexpr std::size_t places = 64;
+    thread_local TKnown allKnown[places];
+    const auto place =
+        static_cast<std::size_t>(size.cx * 5 + size.cy + stride / 16 + (shape == TShape::Ellipse) * 32);
+    TKnown& known = allKnown[place % places];
+    if (known.size != size || known.stride != stride || known.shape != shape) {
+        known.shape = shape;
+        known.size = size;
+        known.stride = stride;
+        const TRect box(TPoint(), size);
+        MakeStamp(FigureRows(shape, box, box), stride, known.stamp);
+    }
+    return known.stamp;
 }
 
 void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner)
@@ -300,7 +358,7 @@ void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TS
         else
             AddPart(sector, box, y, left, right, spans);
     };
-    for (const TFigureRow& row : EllipseRows(box, inside)) {
+    for (const TFigureRow& row : FigureRows(TShape::Ellipse, box, inside)) {
         const int y = box.top + row.y;
         if (y < inside.top || y >= inside.bottom)
             continue;

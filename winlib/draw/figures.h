@@ -113,10 +113,21 @@ private:
     TPoint to_;
 };
 
-// The pixels whose centres lie in the ellipse inscribed in the box, split into outline (those with a
-// horizontal or vertical neighbour outside) and inner pixels. The rows within `inside`, uncut; valid until
-// the next call.
-const std::vector<TFigureRow>& EllipseRows(const TRect& box, const TRect& inside);
+enum class TShape { Rectangle, Ellipse };
+
+// A closed figure split into outline (the pixels with a horizontal or vertical neighbour outside) and inner
+// pixels. An ellipse has the pixels whose centres lie in the one inscribed in the box. The rows within
+// `inside`, uncut; valid until the next call.
+const std::vector<TFigureRow>& FigureRows(TShape shape, const TRect& box, const TRect& inside);
+
+// The pixels of a small figure as distances from the corner of its box: first the outline, then the inner
+// ones. Balls and dots are drawn many times a second, and one loop over known pixels is the quickest way.
+struct TStamp {
+    static constexpr int largest = 16; // width and height
+    std::vector<int> pixels;
+    std::size_t outline = 0; // how many belong to it
+};
+const TStamp& StampOf(TShape shape, const TSize& size, int stride); // valid until the next call
 
 // The same as runs, of a part of the ellipse. Either list may be null.
 void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner);

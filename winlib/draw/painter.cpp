@@ -207,8 +207,41 @@ bool TPainter::IsPlain() const
            state_.settings.brush->kind != TBrushData::TKind::Pattern;
 }
 
-void TPainter::PlainFigure(const std::vector<TFigureRow>& rows, const TRect& box)
+void TPainter::Pixel(const TPoint& p, std::uint32_t pixel)
 {
+    const TRect box(p, TSize(1, 1));
+    if (!SeesAllOf(box)) {
+        Fill(box, pixel);
+        return;
+    }
+    state_.surface->Row(p.y)[p.x] = pixel;
+    state_.surface->Touch(box);
+}
+
+void TPainter::PaintStamp(const TStamp& stamp, const TRect& box)
+{
+    const TPenData& pen = *state_.settings.pen;
+    const TBrushData& brush = *state_.settings.brush;
+    std::uint32_t* const corner = state_.surface->Row(box.top) + box.left;
+    const auto paint = [corner](const int* first, const int* end, std::uint32_t pixel) {
+        for (; first != end; ++first)
+            corner[*first] = pixel;
+    };
+    const int* const pixels = stamp.pixels.data();
+    if (!pen.IsNull())
+        paint(pixels, pixels + stamp.outline, state_.PixelFor(pen.color));
+    if (brush.kind != TBrushData::TKind::Null)
+        paint(pixels + stamp.outline, pixels + stamp.pixels.size(), state_.PixelFor(brush.color));
+    state_.surface->Touch(box);
+}
+
+void TPainter::PlainFigure(TShape shape, const TRect& box)
+{
+    if (box.Width() <= TStamp::largest && box.Height() <= TStamp::largest && SeesAllOf(box)) {
+        PaintStamp(StampOf(shape, box.Size(), state_.surface->Stride()), box);
+        return;
+    }
+    const std::vector<TFigureRow>& rows = FigureRows(shape, box, Inside());
     const TPenData& pen = *state_.settings.pen;
     const TBrushData& brush = *state_.settings.brush;
     const bool outlined = !pen.IsNull();

@@ -111,19 +111,6 @@ void FillRing(TPainter& painter, const TRect& r, int width, std::uint32_t pixel,
     painter.Fill({r.right - width, r.top + width, r.right, r.bottom - width}, pixel, rop2);
 }
 
-const std::vector<TFigureRow>& RectangleRows(const TRect& r, const TRect& inside)
-{
-    thread_local std::vector<TFigureRow> rows;
-    rows.clear();
-    const int width = r.Width();
-    const int last = std::min(r.bottom, inside.bottom) - 1 - r.top;
-    for (int y = std::max(r.top, inside.top) - r.top; y <= last; ++y) {
-        const bool isSide = y == 0 || y == r.Height() - 1 || width < 3;
-        rows.push_back({y, 0, isSide ? width : 1, isSide ? width : width - 1, width});
-    }
-    return rows;
-}
-
 // Where the middle of an outline runs so that the whole pen stays inside the box.
 TRect InsideFrame(const TRect& box, const TPenData& pen)
 {
@@ -263,7 +250,7 @@ void TDC::Rectangle(const TRect& logical)
     if (!SeesFigure(*state_, painter, r))
         return;
     if (painter.IsPlain()) {
-        painter.PlainFigure(RectangleRows(r, painter.Inside()), r);
+        painter.PlainFigure(TShape::Rectangle, r);
         return;
     }
     const TPenData& pen = *state_->settings.pen;
@@ -293,7 +280,7 @@ void TDC::Ellipse(const TRect& logical)
     if (!SeesFigure(*state_, painter, box))
         return;
     if (painter.IsPlain())
-        painter.PlainFigure(EllipseRows(box, painter.Inside()), box);
+        painter.PlainFigure(TShape::Ellipse, box);
     else
         DrawRound(*state_, painter, box, TSector(), TInside::Filled);
 }
@@ -383,10 +370,9 @@ void TDC::DrawFocusRect(const TRect& logical)
 void TDC::SetPixel(const TPoint& p, TColor color)
 {
     const TPoint at = state_->ToSurface(p);
-    const TRect box(at, TSize(1, 1));
     TPainter painter(*state_);
-    if (painter.Sees(box))
-        painter.Fill(box, state_->PixelFor(color));
+    if (painter.Inside().Contains(at))
+        painter.Pixel(at, state_->PixelFor(color));
 }
 
 TColor TDC::GetPixel(const TPoint& p) const

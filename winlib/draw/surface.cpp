@@ -7,6 +7,7 @@ namespace
 {
 
 constexpr int strideStep = 64;
+constexpr int cacheLine = 16; // pixels
 constexpr std::size_t mostChanged = 8;
 
 TSize Sound(const TSize& size)
@@ -14,9 +15,10 @@ TSize Sound(const TSize& size)
     return {std::max(size.cx, 0), std::max(size.cy, 0)};
 }
 
+// An odd number of cache lines. With an even one the rows of a small figure push each other out of the cache.
 int StrideFor(int width)
 {
-    return (width + strideStep - 1) / strideStep * strideStep;
+    return (width + strideStep - 1) / strideStep * strideStep + cacheLine;
 }
 
 bool Covers(const TRect& outer, const TRect& inner)
