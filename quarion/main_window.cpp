@@ -1,48 +1,124 @@
 #include "quarion/main_window.h"
 
+#include "qlmsmlib/commands.h"
+#include "qlmsmlib/devices.h"
+#include "quarion/about_dialogs.h"
+#include "quarion/main_client.h"
 #include "quarion/resources.h"
-#include "winlib/frames/bars.h"
+#include "quarion/sounds.h"
+#include "quarion/splash.h"
+#include "winlib/host/host.h"
+#include "winlib/modules/profile.h"
+
+#include <algorithm>
 
 namespace
 {
 
-constexpr TSize contentsSize{400, 300};
+constexpr const char* profileSection = "quarion.exe";
+constexpr int separator = 0;
 
-// The client with the contents open in it.
-class TMyWWM : public TMDIClient
+// Four fifths of the main screen, so that the panels beside a simulation are seen.
+TRect DefaultPlace()
 {
-public:
-    TMyWWM() : TMDIClient(&TModule::Program()) {}
+    const TRect screen = Host().Screens().front();
+    const TSize size(screen.Width() * 4 / 5, screen.Height() * 4 / 5);
+    return {
+        TPoint(screen.left + (screen.Width() - size.cx) / 2, screen.top + (screen.Height() - size.cy) / 2),
+        size};
+}
 
-    void SetupWindow() override
-    {
-        TMDIClient::SetupWindow();
-        const string title = GetModule()->LoadText(TEXT_CONTENTS);
-        auto* contents = new TMDIChild(*this, title.c_str(), nullptr, false, GetModule());
-        contents->Attr.W = contentsSize.cx;
-        contents->Attr.H = contentsSize.cy;
-        contents->SetIcon(GetModule(), ICON_CONTENTS);
-        contents->SetIconSm(GetModule(), ICON_CONTENTS);
-        contents->Create();
-    }
-};
+bool IsSeen(const TRect& place)
+{
+    const std::vector<TRect> screens = Host().Screens();
+    return !place.IsEmpty() &&
+           std::ranges::any_of(screens, [&](const TRect& screen) { return screen.Touches(place); });
+}
 
 } // namespace
 
-TMyMainWindow::TMyMainWindow(const string& title)
-    : TOleMDIFrame(title.c_str(), MENU_MAIN, *new TMyWWM, true, &TModule::Program())
+TMyMainWindow::TMyMainWindow(const string& title) : TMyMainWindow(title, new TMyWWM) {}
+
+TMyMainWindow::TMyMainWindow(const string& title, TMyWWM* client)
+    : TOleMDIFrame(title.c_str(), MENU_MAIN, *client, true, &TModule::Program())
 {
+    RestorePlace();
     SetIcon(GetModule(), ICON_MAIN);
     SetIconSm(GetModule(), ICON_MAIN);
-    Insert(*new TStatusBar(this, nullptr, GetModule()), TLocation::Bottom);
+    auto* const hints = new THintDevice(this);
+    Insert(*hints, TLocation::Bottom);
+    client->SetHintDevice(hints);
     InsertToolBar();
     SetHintMode(THintMode::Over);
+    TBorvaneSplashScreen::isMainWindowBuilt = true;
+}
+
+void TMyMainWindow::RestorePlace()
+{
+    const TRect usual = DefaultPlace();
+    const TProfile profile(profileSection);
+    // No screen is that large, and sums stay in range.
+    const auto read = [&](const char* key, int otherwise) {
+        return std::clamp(profile.GetInt(key, otherwise), -1'000'000, 1'000'000);
+    };
+    const TRect saved(TPoint(read("x", usual.left), read("y", usual.top)),
+                      TSize(read("w", usual.Width()), read("h", usual.Height())));
+    const TRect place = IsSeen(saved) ? saved : usual;
+    Attr.X = place.left;
+    Attr.Y = place.top;
+    Attr.W = place.Width();
+    Attr.H = place.Height();
+}
+
+bool TMyMainWindow::WasMaximized()
+{
+    return TProfile(profileSection).GetInt("maximized") != 0;
+}
+
+void TMyMainWindow::CleanupWindow()
+{
+    TProfile profile(profileSection);
+    profile.WriteInt("x", Attr.X);
+    profile.WriteInt("y", Attr.Y);
+    profile.WriteInt("w", Attr.W);
+    profile.WriteInt("h", Attr.H);
+    profile.WriteInt("maximized", IsZoomed());
+    TOleMDIFrame::CleanupWindow();
 }
 
 void TMyMainWindow::InsertToolBar()
 {
-    auto* bar = new TControlBar(this, GetModule());
-    bar->Insert(std::make_unique<TButtonGadget>(CM_EXIT, CM_EXIT, false));
-    bar->Insert(std::make_unique<TSeparatorGadget>());
+    auto* const bar = new TControlBar(this, GetModule());
+    for (const int command :
+         {CM_EXIT, separator, CM_MAKELIST, separator, CM_PAUSE, CM_DOSTEP, CM_CONTINUE, separator, CM_RUNALL,
+          CM_RUNACTIVE, separator, CM_KILLSOUND, separator, CM_ABOUT, separator})
+        if (command == separator)
+            bar->Insert(std::make_unique<TSeparatorGadget>());
+        else
+            bar->Insert(std::make_unique<TButtonGadget>(command, command, false));
     Insert(*bar, TLocation::Top);
+}
+
+bool TMyMainWindow::Find(TEventInfo& e)
+{
+    using W = TMyMainWindow;
+    static constexpr TResponse<W> table[] = {OnCommand<W, &W::CmAbout>(CM_ABOUT),
+                                             OnCommand<W, &W::CmAuthors>(CM_AUTHORS),
+                                             OnCommand<W, &W::CmKillSound>(CM_KILLSOUND)};
+    return Lookup(e, this, table) || TOleMDIFrame::Find(e);
+}
+
+void TMyMainWindow::CmAbout()
+{
+    TAboutDialog(this).Execute();
+}
+
+void TMyMainWindow::CmAuthors()
+{
+    TAuthorsDialog(this).Execute();
+}
+
+void TMyMainWindow::CmKillSound()
+{
+    KillSound();
 }

@@ -1,0 +1,234 @@
+#include "quarion/main_window.h"
+
+#include "qlmislib/simulation_window.h"
+#include "qlmsmlib/commands.h"
+#include "qlmsmlib/manager.h"
+#include "qlmsmlib/simulation_frame.h"
+#include "quarion/content_context.h"
+#include "quarion/decorated_frame.h"
+#include "quarion/resources.h"
+#include "quarion/splash.h"
+#include "quarion/tests/shell_desk.h"
+#include "quarion/tree_browser.h"
+#include "quarion/tree_frame.h"
+#include "winlib/modules/profile.h"
+
+namespace
+{
+
+struct TMainWindowTest : TShellDesk {
+    std::unique_ptr<TMyMainWindow> main;
+
+    void Start()
+    {
+        main = std::make_unique<TMyMainWindow>("Lumiant 1.1");
+        main->Create();
+        SetActiveWindow(main->GetHandle());
+        desk.Advance(200);
+    }
+    TMDISimulationManager& Manager() { return *ContentContext().client; }
+    void Command(uint id)
+    {
+        main->PostMessage(WM_COMMAND, id);
+        desk.Advance(200);
+    }
+    bool IsEnabled(uint id) { return IsCommandEnabled(*main, id); }
+    TTreeBrowser* Browser()
+    {
+        for (TMDIChild* child : Manager().MDIChildren())
+            if (dynamic_cast<TTreeFrame*>(child))
+                return dynamic_cast<TTreeBrowser*>(child->GetClientWindow());
+        return nullptr;
+    }
+    TSimulationFrame* Opened(int index)
+    {
+        return index < Manager().GetFramesNum() ? Manager().GetSimulationFrame(index) : nullptr;
+    }
+};
+
+TEST_F(TMainWindowTest, StartsWithoutContent)
+{
+    Start();
+    EXPECT_EQ(BoxTexts(), (TTexts{"Ошибка: Ошибка открытия файла данных", "Ошибка: Can't find file GLIV.DLL!",
+                                  "Ошибка: Ошибка открытия файла иерархии симуляций"}));
+    ASSERT_TRUE(Browser());
+    EXPECT_EQ(Browser()->GetCount(), 0);
+    desk.DoubleClick(*Browser(), 100, 20);
+    Show(*main, "empty");
+}
+
+TEST_F(TMainWindowTest, TheContentsHideComeBackAndAreBuiltAnew)
+{
+    WriteDataFiles({});
+    WriteTree({{TNodeRecord::Section, 1, 0, 0, 0, 0, 0, 0}});
+    Install("good_plugin.sim");
+    Start();
+    EXPECT_FALSE(IsEnabled(CM_MAKELIST));
+    TTreeBrowser* const first = Browser();
+    first->WindowParent()->SendMessage(WM_CLOSE);
+    EXPECT_TRUE(IsEnabled(CM_MAKELIST));
+    Command(CM_MAKELIST);
+    EXPECT_EQ(Browser(), first);
+    EXPECT_TRUE(first->IsWindowVisible());
+
+    WriteTree({{TNodeRecord::Section, 1, 0, 0, 0, 0, 0, 0}, {TNodeRecord::Section, 2, 0, 0, 0, 0, 0, 0}});
+    Command(CM_CLOSECHILDREN);
+    EXPECT_EQ(Browser(), nullptr);
+    EXPECT_TRUE(IsEnabled(CM_MAKELIST));
+    Command(CM_MAKELIST);
+    ASSERT_TRUE(Browser());
+    EXPECT_EQ(Browser()->GetCount(), 2);
+    EXPECT_TRUE(desk.Boxes().empty());
+}
+
+TEST_F(TMainWindowTest, SimulationsOpenWithTheirButtons)
+{
+    WriteDataFiles({{1, "physics.hlp"}, {2, "tick.wav"}});
+    WriteTree({{TNodeRecord::Simulation, 1, 0, TNodeRecord::NeverExpanded, 0, 0, 0, 4010},
+               {TNodeRecord::Explanation, 2, 1, 0, 0, 0, 1, 12},
+               {TNodeRecord::Link, 3, 1, 0, 0, 0, 0, 2},
+               {TNodeRecord::Simulation, 4, 0, 0, 0, 0, 0, 4011},
+               {TNodeRecord::Sound, 5, 4, 0, 0, 0, 2, 0}});
+    Install("good_plugin.sim");
+    Start();
+    desk.DoubleClick(*Browser(), 120, 17);
+    desk.Advance(1000);
+    TSimulationFrame* const frame = Opened(0);
+    ASSERT_TRUE(frame);
+    EXPECT_EQ(frame->GetCaption(), "Маятник");
+    Show(*main, "simulation");
+
+    // The bar, a line, and the simulation in its full size, whatever happens to the frame
+    const int toolHeight = dynamic_cast<TDecoratedFWW*>(frame)->GetToolHeight();
+    const TWindow& simulation = *frame->GetSimulationWindow();
+    EXPECT_GT(toolHeight, 24);
+    for (int command : {0, CM_TILECHILDREN, CM_CASCADECHILDREN}) {
+        Command(command);
+        EXPECT_EQ(frame->GetClientRect().Size(), TSize(240, 160 + toolHeight + 1));
+        EXPECT_EQ(TRect(simulation.Attr.X, simulation.Attr.Y, simulation.Attr.W, simulation.Attr.H),
+                  TRect(0, toolHeight + 1, 240, 160));
+    }
+    EXPECT_FALSE(frame->Attr.Style & WS_MAXIMIZEBOX);
+
+    EXPECT_FALSE(IsCommandEnabled(*frame, CM_SOUND));
+    EXPECT_TRUE(IsCommandEnabled(*frame, CM_EXPLAIN));
+    EXPECT_FALSE(IsCommandEnabled(*frame, CM_PROBLEM));
+    frame->SendMessage(WM_COMMAND, CM_EXPLAIN);
+    EXPECT_EQ(desk.Asked, (TTexts{"help " + desk.Directory() + "physics.hlp 1 12"}));
+
+    // The frame's place in the tree outlives the tree.
+    Browser()->WindowParent()->Destroy();
+    desk.Pump();
+    Command(CM_MAKELIST);
+    desk.Asked.clear();
+    frame->SendMessage(WM_COMMAND, CM_EXPLAIN);
+    EXPECT_EQ(desk.Asked.size(), 1u);
+    desk.DoubleClick(*Browser(), 120, 17 + 34);
+    ASSERT_TRUE(Opened(1));
+    EXPECT_TRUE(IsCommandEnabled(*Opened(1), CM_SOUND));
+}
+
+TEST_F(TMainWindowTest, SimulationsArePausedSteppedAndContinued)
+{
+    WriteDataFiles({});
+    WriteTree({{TNodeRecord::Simulation, 1, 0, 0, 0, 0, 0, 4010}});
+    Install("good_plugin.sim");
+    Start();
+    const auto steps = [this] {
+        const auto& properties = Opened(0)->GetSimulationWindow()->integerProperties;
+        return properties[properties.Find("steps")]->Get();
+    };
+    desk.DoubleClick(*Browser(), 120, 17);
+    desk.Advance(1000);
+    EXPECT_GT(steps(), 5);
+    Command(CM_PAUSE);
+    const int paused = steps();
+    desk.Advance(1000);
+    EXPECT_EQ(steps(), paused);
+    EXPECT_FALSE(IsEnabled(CM_PAUSE));
+    Command(CM_DOSTEP);
+    EXPECT_EQ(steps(), paused + 1);
+    Command(CM_CONTINUE);
+    desk.Advance(1000);
+    EXPECT_GT(steps(), paused + 5);
+}
+
+TEST_F(TMainWindowTest, ASimulationThatCouldNotBeMadeGetsNoFrame)
+{
+    WriteDataFiles({});
+    Install("faulty_plugin.sim");
+    WriteTree({{TNodeRecord::Simulation, 1, 0, 0, 0, 0, 0, 4099}}); // its simulations have no names
+    Start();
+    desk.AnswerBox(IDOK);
+    desk.DoubleClick(*Browser(), 120, 17);
+    EXPECT_EQ(desk.Boxes().size(), 1u);
+    EXPECT_EQ(Manager().MDIChildren().size(), 1u);
+}
+
+TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
+{
+    const auto placeAtStart = [this] {
+        Start();
+        const TRect place(TPoint(main->Attr.X, main->Attr.Y), TSize(main->Attr.W, main->Attr.H));
+        return place;
+    };
+    const TSize screen(GetSystemMetrics(TUIMetric::CxScreen), GetSystemMetrics(TUIMetric::CyScreen));
+    const TRect usual = placeAtStart();
+    EXPECT_EQ(usual.Size(), TSize(screen.cx * 4 / 5, screen.cy * 4 / 5));
+    EXPECT_FALSE(TMyMainWindow::WasMaximized());
+
+    const TRect chosen(31, 47, 731, 547);
+    main->MoveWindow(chosen);
+    main->ShowWindow(SW_SHOWMAXIMIZED);
+    main->Destroy();
+    EXPECT_TRUE(TMyMainWindow::WasMaximized());
+    EXPECT_EQ(placeAtStart(), chosen);
+    main->Destroy();
+    EXPECT_FALSE(TMyMainWindow::WasMaximized());
+
+    TProfile profile("quarion.exe");
+    const struct {
+        const char* key;
+        int value;
+    } unusable[] = {{"x", screen.cx + 10}, {"y", -5000}, {"w", 0}, {"h", -2147483647}, {"x", 2147483647}};
+    for (const auto& [key, value] : unusable) {
+        const int before = profile.GetInt(key);
+        profile.WriteInt(key, value);
+        EXPECT_EQ(placeAtStart(), usual) << key << " " << value;
+        main->Destroy();
+        profile.WriteInt("x", chosen.left);
+        profile.WriteInt("y", chosen.top);
+        profile.WriteInt("w", chosen.Width());
+        profile.WriteInt("h", chosen.Height());
+        EXPECT_EQ(profile.GetInt(key), before);
+    }
+}
+
+TEST_F(TMainWindowTest, TheSplashWaitsForTheMainWindow)
+{
+    TBorvaneSplashScreen::isMainWindowBuilt = false;
+    TBorvaneSplashScreen splash(DLG_SPLASH);
+    EXPECT_TRUE(splash.IsWindow());
+    EXPECT_EQ(splash.GetWindowRect().Size(), TSize(640, 400));
+    Show(splash, "splash");
+    desk.Advance(2500);
+    EXPECT_TRUE(splash.IsWindow());
+    Start();
+    EXPECT_TRUE(splash.IsWindow());
+    desk.Advance(1500);
+    EXPECT_FALSE(splash.IsWindow());
+}
+
+TEST_F(TMainWindowTest, DialogsTellOfTheProgram)
+{
+    WriteDataFiles({});
+    Start();
+    for (uint command : {CM_ABOUT, CM_AUTHORS}) {
+        desk.WorkDialog([&](TDialog& dialog) { Show(dialog, "dialog" + std::to_string(command)); });
+        Command(command);
+    }
+    EXPECT_EQ(desk.UnpreparedDialogs(), 0);
+    EXPECT_EQ(main->GetMenuBar()->GetItemCount(), 5);
+}
+
+} // namespace
