@@ -14,35 +14,31 @@ public:
     const char* GetClassName() override { return "BUTTON"; }
     void SetupWindow() override;
     void Paint(TDC& dc, bool erase, TRect& rect) override;
-    bool Find(TEventInfo& e) override;
     void Help(const TPoint&) const override {}
     void Show(TDC&) const override {}
 
 protected:
-    void EvEnable(bool enable);
-    void EvPaint();
-    void EvNCPaint() {}
+    void PaintControl(TDC& dc) override;
+    TRect GetInnerRect() const; // inside the frame and below the caption
 
+private:
+    bool HasCaption() const { return !GetCaption().empty(); }
     TReliefStyle style_;
     bool framed_;
-    bool hasCaption_;
-    TRect frameRect_;
-    TRect captionRect_;
-    TRect itemsRect_;
+    THoldingPtr<THintRgn> hintRgn_; // in the parent window
 };
 
 // Holds switch items in columns; a short property whose value is the index of the chosen one. For a set with
 // the id n: type 2008 n is its name, STRING n its hint, STRING n + 1 its caption, and item i has the id n + 2
-// + i.
+// + i. A selection outside the set checks no item.
 class TGroupBoxWithItems : public TObjGroupBox, public TIntegerPropertyBase
 {
 public:
-    TGroupBoxWithItems(TObjWindow* parent, int id, const TRect& rect, int count, int selected, int columns,
-                       bool framed, TModule* module);
-    ~TGroupBoxWithItems() override;
+    // The margins keep the items off the frame.
+    TGroupBoxWithItems(TObjWindow* parent, int id, const TRect& rect, int selected, int columns, bool framed,
+                       const TSize& margins, TModule* module);
 
     void SetupWindow() override;
-    void ShowWindow(int command) override;
     void SelectionChanged(int itemId) override;
     bool Find(TEventInfo& e) override;
 
@@ -51,7 +47,7 @@ public:
     short Get() const override { return static_cast<short>(selection_); }
     short Min() const override { return 0; }
     short Max() const override { return static_cast<short>(GetItemCount() - 1); }
-    bool IsCorrect(short value) const override { return value >= 0 && value < GetItemCount(); }
+    bool IsCorrect(short value) const override { return GetItem(value) != nullptr; }
 
     void SetState(int index, TEvent event);
     void RfSetState(const TEvInfoBase* info);
@@ -68,15 +64,18 @@ protected:
     void SetupSize();
     void EvEnable(bool enable);
     void EvShowWindow(bool show, uint status);
-    TRect margins_; // at each side
 
 private:
+    template <class F>
+    void ForItemsChosenFirst(F action);
+    void Tell(TEvent event);
+
     std::vector<TObjSwitchBase*> setItems_; // child windows of the parent
     int selection_;
     int columns_;
+    TSize margins_;
+    int givenHeight_;
     bool autoHeight_ = true;
-    int extraHeight_ = 0; // how far the items reach below the items rectangle
-    bool notify_ = true;
 };
 
 class TRadioBtnSet : public TGroupBoxWithItems

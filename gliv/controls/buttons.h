@@ -31,7 +31,9 @@ protected:
     void DrawButton(TDC& dc, uint state);
     void EvClicked();
     void EvMouseMove(uint keys, TPoint& p);
-    THintRgn* hintRgn_; // the parent window's
+
+private:
+    THoldingPtr<THintRgn> hintRgn_; // in the parent window
 };
 
 // With a bitmap, a caption in markup and a relief face.
@@ -55,10 +57,11 @@ protected:
     void DrawAndSelect(DRAWITEMSTRUCT& item);
 
 private:
-    TBmp* pressedBmp_;
+    THoldingPtr<TBmp> ownNormalBmp_, ownPressedBmp_; // null when the bitmaps are lent
+    THoldingPtr<TGrayBmp> ownDisabledBmp_;
     TBmp* normalBmp_;
+    TBmp* pressedBmp_;
     TGrayBmp* disabledBmp_;
-    bool ownsBmps_;
     bool bmpOnly_;
     TRect focusRect_; // around the last drawn caption or bitmap
 };
@@ -125,7 +128,7 @@ public:
     bool Find(TEventInfo& e) override;
 
 private:
-    void EvClicked();
+    void EvClicked() { DefaultProcessing(); } // pressing and letting go have told all
     void RaiseState();
     bool down_ = false;
 };

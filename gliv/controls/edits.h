@@ -4,11 +4,14 @@
 #include "gliv/core/object_window.h"
 #include "winlib/controls/edit.h"
 
-// A line of text in a sunken frame that the object tree draws. Once clean-up has begun nothing is reported or
-// raised.
+class THintRgn;
+
+// A line of text in a sunken frame that the parent window draws around it: 19 pixels high with the frame.
+// Once clean-up has begun nothing is reported or raised.
 class TEditImpl : public TEdit, public TObjWindowBase
 {
 public:
+    // The limit counts characters; 0: none.
     TEditImpl(TObjWindow* parent, int id, const TRect& rect, const string& text, uint textLimit,
               TModule* module);
     ~TEditImpl() override;
@@ -17,21 +20,23 @@ public:
     void CleanupWindow() override;
     void Paint(TDC& dc, bool erase, TRect& rect) override;
     bool Find(TEventInfo& e) override;
-    void EnableWork(bool on) override;
+    void OnAppearance() override;
+    void OnDisappearance() override;
     void Help(const TPoint&) const override {}
     void Show(TDC&) const override {}
 
-    string GetString() const;
-    virtual void OnChangeString(const string& /*text*/, bool /*final*/) {}
+    string GetString() const { return GetCaption(); }
+    virtual void OnChangeString(const string& /*text*/, bool /*final*/) {} // final: the focus has left
 
 protected:
     void EvChange();
     void EvKillFocus(HWND gaining);
     void EvMouseMove(uint keys, TPoint& p);
-    bool IsCleaningUp() const { return cleaningUp_; }
 
 private:
-    TReliefDecoration* frameRelief_; // the parent's
+    class TFrameRelief;
+    THoldingPtr<TFrameRelief> frameRelief_; // these two stand in the parent window
+    THoldingPtr<THintRgn> hintRgn_;
     bool cleaningUp_ = false;
 };
 
@@ -44,7 +49,7 @@ public:
     void Set(const string& value) override;
     string Get() const override { return GetString(); }
     bool IsCorrect(const string&) const override { return true; }
-    void SetString(const string& text, TEvent event);
+    void SetString(string text, TEvent event);
     void RfSetString(const TEvInfoBase* info);
     void OnChangeString(const string& text, bool final) override;
 };
@@ -71,13 +76,13 @@ public:
     void SetPosition(double value, TEvent event); // not clamped
     void RfSetPosition(const TEvInfoBase* info);
     void SetRange(double low, double high, TEvent event);
-    void RfSetRange(const TEvInfoBase* info); // two doubles: low, high
+    void RfSetRange(const TEvInfoBase* info); // a TSetRangeStruct
 
 protected:
-    void ShowValue();
+    string GetShownValue() { return GetValueString(value_ * factor_, precision_); }
+    double Limited(double value) const;
     double minimum_;
     double maximum_;
-    int factorOrder_ = 0;
     double factor_ = 1;
     int precision_; // decimals: its lowest three bits
     double value_;

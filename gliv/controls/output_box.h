@@ -13,4 +13,8 @@ public:
     virtual void DrawOutputText(TDC& dc) const;
     virtual string GetOutputText() const { return {}; }
     void RfUpdate(const TEvInfoBase* info); // redraws
+    bool Find(TEventInfo& e) override;
+
+protected:
+    void EvEnable(bool enable); // grayed text has another colour
 };

@@ -11,7 +11,16 @@ class TObjGroupBox;
 class TRadioBtnSet;
 class TToolBtnSet;
 
-// Two-state controls that draw themselves with the library's bitmaps and markup text.
+// The marks of a switch, shared by all of its kind while one of them lives. Disabled ones have their own only
+// in the flat look.
+struct TSwitchBmps {
+    TSwitchBmps(int firstId, bool flat);
+    TBmp checked, unchecked;
+    TBmp checkedPressed, uncheckedPressed;
+    TBmp checkedDisabled, uncheckedDisabled;
+};
+
+// Two-state controls that draw themselves with the library's bitmaps and markup text. 20 pixels high.
 class TObjSwitchBase : public TCheckBox, public TObjWindowBase
 {
 public:
@@ -25,26 +34,14 @@ public:
     bool Find(TEventInfo& e) override;
     void Help(const TPoint&) const override {}
     void Show(TDC&) const override {}
-    virtual void EvClicked() {}
-
-    bool IsInitiallyChecked() const { return initialCheck_; }
+    virtual void EvClicked() {} // not by the second click of two quick ones, which changes nothing
 
 protected:
-    friend class TGroupBoxWithItems;
     void EvMouseMove(uint keys, TPoint& p);
-    void EvDblClicked();
+    std::shared_ptr<const TSwitchBmps> switchBmps_;
 
-    struct TStateBmps { // not owned
-        TBmp* checked = nullptr;
-        TBmp* unchecked = nullptr;
-        TBmp* checkedPressed = nullptr;
-        TBmp* uncheckedPressed = nullptr;
-        TBmp* checkedDisabled = nullptr;
-        TBmp* uncheckedDisabled = nullptr;
-    };
-    TStateBmps stateBmps_;
-    bool initialCheck_;
-    THintRgn* hintRgn_; // the parent window's
+private:
+    THoldingPtr<THintRgn> hintRgn_; // in the parent window
 };
 
 // A bool property. A click raises evDefault, setting the property evSet.
@@ -53,15 +50,15 @@ class TObjCheckBox : public TObjSwitchBase, public TBoolPropertyBase
 public:
     TObjCheckBox(TObjWindow* parent, int id, const TRect& rect, int textId, bool checked,
                  TModule* module = nullptr);
-    ~TObjCheckBox() override;
     bool CanSet() const override;
     void Set(bool value) override;
-    bool Get() const override;
+    bool Get() const override { return GetCheck(); }
     void SetState(bool value, TEvent event);
     void RfSetState(const TEvInfoBase* info);
     void EvClicked() override;
 
 private:
+    void Tell(TEvent event);
     bool value_; // the last one reported
 };
 
@@ -71,15 +68,13 @@ class TRBImplBase : public TObjSwitchBase
 public:
     TRBImplBase(TGroupBoxWithItems* set, int id, bool checked, TModule* module);
     const char* GetClassName() override { return "BorRadio"; }
-    void EnableWindow(bool enable) override;
-    void EvClicked() override;
+    void EvClicked() override { DefaultProcessing(); } // the set has told it
 };
 
 class TObjRadioButton : public TRBImplBase
 {
 public:
     TObjRadioButton(TRadioBtnSet* set, int id, bool checked, TModule* module = nullptr);
-    ~TObjRadioButton() override;
 };
 
 // Shows a picture and stays pressed while chosen.
@@ -89,10 +84,9 @@ public:
     TObjToolButton(TToolBtnSet* set, int id, bool checked, TModule* module = nullptr);
     // Placed by hand, relative to the set.
     TObjToolButton(TToolBtnSet* set, int id, const TRect& rect, bool checked, TModule* module = nullptr);
-    ~TObjToolButton() override;
     void DrawItem(DRAWITEMSTRUCT& item) override;
 
 private:
-    THoldingPtr<TBmp> picture_;
-    THoldingPtr<TGrayBmp> disabledPicture_;
+    TBmp picture_;
+    TGrayBmp disabledPicture_;
 };

@@ -26,7 +26,7 @@ public:
     void SetGrayMode(TMode modes) { grayMode_ = modes; } // disabled in these modes
     bool IsGrayed() const { return grayed_; }            // by Gray
     bool IsGrayedNow() const;                            // by the mode or by Gray
-    bool CanBeWorked() const; // enabled and visible, whatever its ancestors are
+    bool CanBeWorked() const;                            // enabled and visible, whatever its ancestors are
     void Gray(bool on);
     void RfGray(const TEvInfoBase* info);
 
