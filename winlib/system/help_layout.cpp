@@ -59,10 +59,12 @@ public:
 private:
     static THelpPiece Piece(const TBlockLook& look, const THelpRun& run)
     {
-        const bool isStrong = look.isStrong || run.strong;
-        return {{},
-                run.text,
-                TFont("Arial", look.cell, isStrong ? FW_BOLD : FW_NORMAL),
+        const int weight = look.isStrong || run.strong ? FW_BOLD : FW_NORMAL;
+        const TFont font("Arial", look.cell, weight);
+        const TFont indexFont("Arial", look.cell * 3 / 4, weight);
+        const int indexTop =
+            font.Ascent() - indexFont.Ascent() + (run.index > 0 ? -look.cell * 3 / 8 : look.cell / 4);
+        return {TRect(TPoint(0, run.index ? indexTop : 0), TSize()), run.text, run.index ? indexFont : font,
                 run.link      ? linkColor
                 : run.slanted ? slantedColor
                               : look.color,
@@ -98,7 +100,7 @@ private:
         }
         for (THelpPiece& piece : word_) {
             const TSize size(piece.font.TextWidth(piece.text), piece.font.CellHeight());
-            piece.place = TRect(TPoint(x_, layout_.height), size);
+            piece.place = TRect(TPoint(x_, layout_.height + piece.place.top), size);
             x_ += size.cx;
             layout_.pieces.push_back(std::move(piece));
         }

@@ -34,7 +34,7 @@ public:
     {
         while (position_ < text_.size()) {
             const bool isDouble = Rest().starts_with("**");
-            if (isDouble ? Skip("**", strong_) : Skip("*", slanted_) || TakeLink())
+            if (isDouble ? Skip("**", strong_) : Skip("*", slanted_) || TakeLink() || TakeIndex())
                 continue;
             TakeCharacter();
             if (isDouble)
@@ -78,6 +78,22 @@ private:
         Close();
         runs_.push_back(
             {string(text_.substr(position_ + 1, middle - position_ - 1)), strong_, slanted_, topic});
+        position_ = end + 1;
+        return true;
+    }
+
+    // No blanks stand in it.
+    bool TakeIndex()
+    {
+        const char sign = text_[position_];
+        if (sign != '~' && sign != '^')
+            return false;
+        const size_t end = text_.find_first_of(string(" ") + sign, position_ + 1);
+        if (end == std::string_view::npos || text_[end] == ' ' || end == position_ + 1)
+            return false;
+        Close();
+        runs_.push_back({string(text_.substr(position_ + 1, end - position_ - 1)), strong_, slanted_, 0,
+                         sign == '^' ? 1 : -1});
         position_ = end + 1;
         return true;
     }

@@ -5,13 +5,15 @@
 #include <vector>
 
 // A help file: UTF-8 Markdown. "# 101 Title" begins topic 101. Inside a topic stand headings (##), paragraphs
-// and items (- or 1.), in them **strong** and *slanted* text and links to other topics: [text](#101).
+// and items (- or 1.), in them **strong** and *slanted* text, links to other topics: [text](#101), and
+// indices: a~n~ = v^2^/R.
 
 struct THelpRun {
     string text;
     bool strong = false;
     bool slanted = false;
-    int link = 0; // a topic's number
+    int link = 0;  // a topic's number
+    int index = 0; // 1: raised, −1: lowered
 };
 
 struct THelpBlock {

@@ -14,6 +14,7 @@ string Shown(const THelpTopic& topic)
         for (const THelpRun& run : block.runs) {
             text += run.strong ? "<b>" : run.slanted ? "<i>" : "";
             text += run.link ? "<" + std::to_string(run.link) + ">" : "";
+            text += run.index > 0 ? "<up>" : run.index < 0 ? "<down>" : "";
             text += run.text + "|";
         }
         text += "\n";
@@ -36,4 +37,10 @@ TEST(HelpText, TopicsBlocksAndRuns)
               "1.a * b = *c|\n");
     EXPECT_EQ(Shown(topics[1]), "Период|\n[x](y) 2 ** 3|\n");
     EXPECT_TRUE(ReadHelpText("").empty());
+}
+
+TEST(HelpText, Indices)
+{
+    const auto topics = ReadHelpText("# 1 t\na~n~ = v~x~^2^/R, ~ 5 и ~7, 2^ \\^3^ ^^");
+    EXPECT_EQ(Shown(topics.at(0)), "t|\na|<down>n| = v|<down>x|<up>2|/R, ~ 5 и ~7, 2^ ^3^ ^^|\n");
 }
