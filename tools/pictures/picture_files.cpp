@@ -56,7 +56,7 @@ std::string Rows(const TImage& image, int bitsPerPixel,
     for (int y = image.height - 1; y >= 0; --y) {
         std::string row;
         std::uint32_t collected = 0;
-        int count = 0;
+        int collectedBits = 0;
         for (int x = 0; x < image.width; ++x) {
             const std::uint32_t value = bits(image.At(x, y));
             if (bitsPerPixel >= 8) {
@@ -64,12 +64,13 @@ std::string Rows(const TImage& image, int bitsPerPixel,
                     row += static_cast<char>(value >> shift);
                 continue;
             }
-            collected = collected << 1 | value;
-            if (++count % 8 == 0)
+            collected = collected << bitsPerPixel | value;
+            collectedBits += bitsPerPixel;
+            if (collectedBits % 8 == 0)
                 row += static_cast<char>(collected);
         }
-        if (count % 8 != 0)
-            row += static_cast<char>(collected << (8 - count % 8));
+        if (collectedBits % 8 != 0)
+            row += static_cast<char>(collected << (8 - collectedBits % 8));
         row.resize((row.size() + 3) / 4 * 4, '\0');
         rows += row;
     }
@@ -134,7 +135,8 @@ std::string BmpFile(const TImage& image)
         place = static_cast<std::uint32_t>(palette.size());
         palette.push_back(color);
     }
-    return Bitmap(image, 8, palette, [&](const TPixel& pixel) { return places[OnWhite(pixel)]; });
+    return Bitmap(image, palette.size() > 16 ? 8 : 4, palette,
+                  [&](const TPixel& pixel) { return places[OnWhite(pixel)]; });
 }
 
 std::string MaskFile(const TImage& image)

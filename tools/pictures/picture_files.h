@@ -21,7 +21,7 @@ struct TImage {
 
 // The contents of the files that resource scripts take in. What is transparent becomes white in a bitmap; a
 // mask has two colours, white for transparent and black for the rest.
-std::string BmpFile(const TImage& image); // 8 bits for up to 256 colours, else 24
+std::string BmpFile(const TImage& image); // 4, 8 or 24 bits, as the colours need
 std::string MaskFile(const TImage& image);
 std::string IconFile(const std::vector<TImage>& images);
 std::string CursorFile(const TImage& image, int hotX, int hotY); // 32 × 32, black and white
