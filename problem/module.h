@@ -1,0 +1,6 @@
+#pragma once
+
+#include "winlib/modules/module.h"
+
+// This library, which holds the pictures and places of all exercises.
+TModule* GetProblemModule();
