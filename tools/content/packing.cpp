@@ -16,7 +16,7 @@ namespace
 // A record's key is also the number of its text, in one table with the texts of commands and hints; these
 // keep to 1000 … 2100 and 24000 upwards. A section's key is its number.
 constexpr int firstExercise = 100; // even; the solution's picture has the next number
-constexpr int lastExercise = 998;
+constexpr int lastExercise = 990;
 constexpr int firstPage = 2501; // of the guide
 constexpr int firstSimulation = 4001;
 constexpr int explanationStep = 1000; // from a simulation to its explanation
@@ -153,7 +153,7 @@ public:
              FileRecord(helpFile, helpName) + FileRecord(exerciseFile, exerciseName));
         Save(places_.program + "/" + helpName, contents_ + topics_);
         Save(places_.program + "/" + exerciseName, exercises_.Container());
-        Save(places_.texts + "/content.rc", texts_.Script());
+        Save(places_.texts + "/content_texts.rc", texts_.Script());
         Save(places_.exercises + "/exercises.rc", exercises_.Script());
     }
 
