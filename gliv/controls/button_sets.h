@@ -54,6 +54,7 @@ public:
 
     TRect GetItemsRect() const;
     void AddItem(TObjSwitchBase* item, bool place);
+    void ForgetItem(TObjSwitchBase* item) { std::erase(setItems_, item); } // one that dies before the set
     void DisableAutoHeight(); // the items share the given height; else the set's height follows them
     int GetItemCount() const { return static_cast<int>(setItems_.size()); }
     TObjSwitchBase* GetItem(int index) const; // null outside the set

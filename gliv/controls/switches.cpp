@@ -176,6 +176,12 @@ TRBImplBase::TRBImplBase(TGroupBoxWithItems* set, int id, bool checked, TModule*
     Attr.Style |= BS_AUTORADIOBUTTON;
 }
 
+TRBImplBase::~TRBImplBase()
+{
+    if (GetGroup()) // null once the set is gone
+        static_cast<TGroupBoxWithItems*>(GetGroup())->ForgetItem(this);
+}
+
 TObjRadioButton::TObjRadioButton(TRadioBtnSet* set, int id, bool checked, TModule* module)
     : TRBImplBase(set, id, checked, module)
 {

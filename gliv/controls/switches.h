@@ -67,6 +67,7 @@ class TRBImplBase : public TObjSwitchBase
 {
 public:
     TRBImplBase(TGroupBoxWithItems* set, int id, bool checked, TModule* module);
+    ~TRBImplBase() override;
     const char* GetClassName() override { return "BorRadio"; }
     void EvClicked() override { DefaultProcessing(); } // the set has told it
 };
