@@ -176,6 +176,9 @@ void TControlBar::UpdateButtons()
 
 void TControlBar::ShowHint(TButtonGadget* button, THintMode mode)
 {
+    const auto* pointedAt = dynamic_cast<TControlBar*>(GetWindowPtr(WindowFromPoint(GetCursorPos())));
+    if (!button && pointedAt && pointedAt != this)
+        return; // the hint is that bar's already
     for (TWindow* window = this; window; window = window->WindowParent())
         if (auto* frame = dynamic_cast<TDecoratedMDIFrame*>(window)) {
             if (frame->GetHintMode() == mode)
