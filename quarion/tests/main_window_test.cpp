@@ -128,6 +128,35 @@ TEST_F(TMainWindowTest, SimulationsOpenWithTheirButtons)
     EXPECT_TRUE(IsCommandEnabled(*Opened(1), CM_SOUND));
 }
 
+template <class W>
+W& ChildOf(TWindow& parent)
+{
+    for (TWindow* child : parent.WindowChildren())
+        if (auto* const found = dynamic_cast<W*>(child))
+            return *found;
+    throw xmsg("There is no such child");
+}
+
+TEST_F(TMainWindowTest, HintsFollowTheMouseFromBarToBar)
+{
+    WriteDataFiles({});
+    WriteTree({{TNodeRecord::Simulation, 1, 0, 0, 0, 0, 0, 4010}});
+    Install("good_plugin.sim");
+    Start();
+    desk.DoubleClick(*Browser(), 120, 17);
+    ASSERT_TRUE(Opened(0));
+    const TStatusBar& hints = ChildOf<TStatusBar>(*main);
+    TControlBar& toolBar = ChildOf<TControlBar>(*main);
+    const TPoint exit = toolBar.GadgetWithId(CM_EXIT)->Bounds.TopLeft();
+    desk.Move(ChildOf<TControlBar>(*Opened(0)), 10, 10);
+    desk.Move(toolBar, exit.x + 5, exit.y + 5);
+    desk.Advance(500);
+    EXPECT_EQ(hints.GetText(), "Выход из Lumiant");
+    desk.Move(Manager(), 700, 400);
+    desk.Advance(500);
+    EXPECT_EQ(hints.GetText(), "");
+}
+
 TEST_F(TMainWindowTest, SimulationsArePausedSteppedAndContinued)
 {
     WriteDataFiles({});
