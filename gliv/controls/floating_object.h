@@ -19,23 +19,15 @@ public:
     bool IsCollapsed() const { return collapsed_; }
 
 protected:
-    bool DoNCHitTest(TPoint& screen, uint& hit) override;
     bool DoLButtonUp(const TPoint& client) override;
     bool DoSysCommand(uint command, const TPoint& p);
     void DoSysMenu();
-    bool DoNCActivate(bool active, bool& result);
-    void DoNCPaint();
     void PaintCaption(bool active) override;
     void PaintMinBox(TDC& dc, TRect& box, bool pressed) override;
 
     void EvClose() {}
     void EvNCLButtonDblClk(uint hit, TPoint& screen);
-    void EvLButtonUp(uint keys, TPoint& p);
     void EvSysCommand(uint command, TPoint& p);
-    void EvNCPaint();
-    bool EvNCActivate(bool active);
-    void EvSetText();
-    uint EvMouseActivate() { return MA_ACTIVATE; }
 
 private:
     bool collapsed_ = false;
@@ -68,7 +60,6 @@ protected:
     void EvLButtonUp(uint keys, TPoint& p);
     void EvNCMouseMove(uint hit, TPoint& screen);
     void EvSysCommand(uint command, TPoint& p);
-    bool EvNCActivate(bool active);
 
 private:
     int clientWidth_;

@@ -12,7 +12,6 @@ public:
     void SetupWindow() override;
     virtual void EventUp() {}
     virtual void EventDown() {}
-    void EventStop() override {}
 
     class TArrowButton : public TBmpButton
     {
@@ -40,7 +39,6 @@ public:
     ~TObjSpinBox() override;
     void SetupWindow() override;
     void EnableWindow(bool enable) override;
-    void ShowWindow(int command) override;
     void SetFactorOrder(int order) override;
     bool Find(TEventInfo& e) override;
     virtual void EventUp();
@@ -55,9 +53,11 @@ protected:
     void EvShowWindow(bool show, uint status);
 
 private:
-    void StepBy(int positions);
+    double NextValue(int direction) const;
+    void StepBy(int direction);
     TScale grid_;
-    TSpinUpDown* arrows_; // a child of the parent's window: null once that has deleted it
+    std::unique_ptr<TSpinUpDown> arrows_; // beside the box, in the parent's window
+    TEmpty* clock_;                       // the parent's
 };
 
 // The arrows alone: raise evChoice with +1 and −1, evSet with 0.
@@ -66,7 +66,6 @@ class TObjUpDown : public TUpDownImpl, public TObjWindow
 public:
     TObjUpDown(TObjWindow* parent, int id, const TRect& rect);
     void SetupWindow() override;
-    void CleanupWindow() override;
     void Paint(TDC& dc, bool erase, TRect& rect) override { TUpDownImpl::Paint(dc, erase, rect); }
     bool Find(TEventInfo& e) override;
     void Show(TDC&) const override {}
