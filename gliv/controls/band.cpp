@@ -1,6 +1,5 @@
 #include "gliv/controls/band.h"
 
-#include "gliv/core/counters.h"
 #include "gliv/core/host_window.h"
 #include "qlmislib/resources.h"
 #include "winlib/window/desktop.h"
@@ -108,10 +107,10 @@ TFloatingBand::TFloatingBand(TObjWindow* parent, int id, const TRect& rect, int 
                              double value, THRuler* ruler, TModule* module)
     : TFloatingBandImpl(parent, rect, boxWidth, value, ruler),
       TObjWindow(parent, id, TRect(rect.TopLeft(), TSize(rect.Width(), bandHeight)), {}),
-      TFloatingPropertyBase(parent->GetHost(), id, module ? module : GetHostModule(), false), ruler_(ruler),
-      value_(value), format_(LoadStringA(formatId, module ? module : GetHostModule()))
+      TFloatingPropertyBase(parent->GetHost(), id, OrHostModule(module), false), ruler_(ruler),
+      hintRgn_(std::make_unique<THintRgn>(this)), value_(value),
+      format_(LoadStringA(formatId, OrHostModule(module)))
 {
-    new THintRgn(this);
 }
 
 TFloatingBand::~TFloatingBand() = default;
@@ -183,16 +182,20 @@ void TFloatingBand::SetPosition(double value, TEvent event)
 {
     // A drag whose own event sets the same value again goes on.
     const bool isSame = value == value_ || std::abs(value_ - value) <= value_ * 1e-5;
-    if (!isSame) {
-        value_ = value;
-        MoveQuietly([this, position = ruler_->PosFromValue(value)] {
-            slider_->SetPos(position);
-            scrollRuler_->SetPos(position);
-        });
-        value_ = value; // the end of a drag has set the old one
-        valueBox_->SetValue(value);
-    }
+    if (!isSame)
+        MoveTo(value);
     RaiseEvent(event, TEvInfo<double>(value_));
+}
+
+// Tape and thumb stand at the nearest mark; the box shows the value itself.
+void TFloatingBand::MoveTo(double value)
+{
+    MoveQuietly([this, position = ruler_->PosFromValue(value)] {
+        slider_->SetPos(position);
+        scrollRuler_->SetPos(position);
+    });
+    value_ = value;
+    valueBox_->SetValue(value);
 }
 
 void TFloatingBand::RfSetPosition(const TEvInfoBase* info)
@@ -204,11 +207,9 @@ void TFloatingBand::SetRange(double low, double high, TEvent event)
 {
     const double old = value_;
     MoveQuietly([=, this] { TFloatingBandImpl::SetRange(low, high); });
-    if (IsCorrect(old))
-        return;
-    value_ = scrollRuler_->GetValue(); // nothing has moved if the value lay beyond the end already
-    valueBox_->SetValue(value_);
-    if (GetSetupNumber())
+    const bool isInside = IsCorrect(old);
+    MoveTo(isInside ? old : old > Max() ? Max() : Min());
+    if (!isInside && GetSetupNumber())
         RaiseEvent(event, TEvInfo<double>(value_));
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "gliv/controls/sliders.h"
+#include "gliv/core/counters.h"
 #include "gliv/core/object_window.h"
 #include "gliv/core/ruler.h"
 #include "qlmislib/properties.h"
@@ -120,7 +121,9 @@ private:
     void Report(bool final);
     template <class F>
     void MoveQuietly(F move); // raises no events meanwhile
+    void MoveTo(double value);
     THoldingPtr<THRuler> ruler_;
+    THoldingPtr<THintRgn> hintRgn_;
     double value_;
     string format_;
     bool notify_ = true;

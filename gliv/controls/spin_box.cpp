@@ -1,6 +1,5 @@
 #include "gliv/controls/spin_box.h"
 
-#include "gliv/core/counters.h"
 #include "gliv/core/host_window.h"
 #include "gliv/gliv_module.h"
 #include "winlib/window/desktop.h"
@@ -91,14 +90,11 @@ TObjSpinBox::TObjSpinBox(TObjWindow* parent, int id, const TRect& rect, double v
       grid_(min, max, step),
       arrows_(std::make_unique<TSpinUpDown>(
           parent, this, TRect(rect.right - arrowsWidth, rect.top, rect.right, rect.bottom))),
-      clock_(new TEmpty(parent, arrows_.get()))
+      clock_(std::make_unique<TEmpty>(parent, arrows_.get()))
 {
 }
 
-TObjSpinBox::~TObjSpinBox()
-{
-    delete clock_;
-}
+TObjSpinBox::~TObjSpinBox() = default;
 
 // The arrows' window is made after this one.
 void TObjSpinBox::SetupWindow()
@@ -175,11 +171,11 @@ void TObjSpinBox::StepBy(int direction)
 double TObjSpinBox::NextValue(int direction) const
 {
     if (!IsCorrect(value_))
-        return std::clamp(value_, minimum_, maximum_);
+        return Limited(value_);
     double next = grid_.ValueFromPos(grid_.PosFromValue(value_) + direction);
     if (!IsCorrect(next)) {
         const double end = grid_.ValueFromPos(direction > 0 ? grid_.range.second : grid_.range.first);
-        next = std::clamp(end, minimum_, maximum_);
+        next = Limited(end);
     }
     const bool isStep = (next - value_) * direction > grid_.step * 1e-6;
     return isStep ? next : value_;
@@ -187,9 +183,9 @@ double TObjSpinBox::NextValue(int direction) const
 
 TObjUpDown::TObjUpDown(TObjWindow* parent, int id, const TRect& rect)
     : TUpDownImpl(parent, rect),
-      TObjWindow(parent, id, TRect(rect.TopLeft(), TSize(arrowsWidth, arrowsHeight)), {})
+      TObjWindow(parent, id, TRect(rect.TopLeft(), TSize(arrowsWidth, arrowsHeight)), {}),
+      hintRgn_(std::make_unique<THintRgn>(this))
 {
-    new THintRgn(this);
 }
 
 void TObjUpDown::SetupWindow()

@@ -2,6 +2,7 @@
 
 #include "gliv/controls/edits.h"
 #include "gliv/controls/sliders.h"
+#include "gliv/core/counters.h"
 #include "gliv/core/ruler.h"
 
 // A pair of arrow buttons that repeat while held.
@@ -57,7 +58,7 @@ private:
     void StepBy(int direction);
     TScale grid_;
     std::unique_ptr<TSpinUpDown> arrows_; // beside the box, in the parent's window
-    TEmpty* clock_;                       // the parent's
+    std::unique_ptr<TEmpty> clock_;       // a region of the parent
 };
 
 // The arrows alone: raise evChoice with +1 and −1, evSet with 0.
@@ -73,4 +74,7 @@ public:
     void EventUp() override;
     void EventDown() override;
     void EventStop() override;
+
+private:
+    THoldingPtr<THintRgn> hintRgn_;
 };
