@@ -52,6 +52,19 @@ std::string Quoted(const std::string& text)
     return quoted + "\"";
 }
 
+// An equation and what a dash belongs to stay on one line.
+std::string WithHardBlanks(std::string text)
+{
+    constexpr std::string_view hardBlank = "\u00A0";
+    const auto replace = [&](std::string_view from, const std::string& to) {
+        for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
+            text.replace(at, from.size(), to);
+    };
+    replace(" = ", std::string(hardBlank) + "=" + std::string(hardBlank));
+    replace(" – ", std::string(hardBlank) + "– ");
+    return text;
+}
+
 class TStringTable
 {
 public:
@@ -211,7 +224,7 @@ private:
     {
         topics_ += "\n# " + std::to_string(number) + " " + title + "\n";
         for (const TParagraph& line : lines)
-            topics_ += HelpNotation(WithTopics(line.text, line.place), line.place) + "\n";
+            topics_ += WithHardBlanks(HelpNotation(WithTopics(line.text, line.place), line.place)) + "\n";
     }
 
     // Links name simulations: [text](ph.mh.rotate).
