@@ -1,6 +1,7 @@
 #include "gliv/core/region.h"
 
 #include "gliv/core/host_window.h"
+#include "gliv/core/save_restore.h"
 #include "qlmislib/message_box.h"
 
 uint TMouseKeys::mask = 0;
@@ -30,6 +31,13 @@ TRect TRgn::GetRoughRectAll() const
         if (child->IsVisible())
             all |= child->GetRoughRectAll().OffsetBy(child->refPoint);
     return all;
+}
+
+void TRgn::ShowInPlace(TDC& dc) const
+{
+    const TRefPointSaver guard(dc);
+    ConvertDC(dc);
+    Show(dc);
 }
 
 int TRgn::MessageBox(const char* text, const char* caption, uint flags) const

@@ -13,6 +13,7 @@ public:
     virtual bool Contains(const TPoint& p) const = 0; // in the region's own coordinates
     virtual TRect GetRoughRect() const = 0;           // that its own drawing covers
     virtual TRect GetRoughRectAll() const;            // with the visible subtree
+    void ShowInPlace(TDC& dc) const; // into a context of its window, wherever the origin stands now
 
     using TObj::MessageBox;
     int MessageBox(const char* text, const char* caption, uint flags) const;
