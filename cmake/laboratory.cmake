@@ -66,19 +66,29 @@ function(lab_library name)
     endif()
 endfunction()
 
-# lab_plugin(NAME SOURCES … RESOURCES script.rc [LIBS …])
-# NAME.sim beside the program: the sources, the plug-in frame and the resources. It is linked anew whenever gliv
-# changes, since the catalogue leaves out plug-ins that are older than gliv.dll.
+# lab_plugin(NAME SOURCES … RESOURCES script.rc [MODEL …] [PICTURES …] [TESTS …] [LIBS …])
+# NAME.sim beside the program: sources, plug-in frame and resources. MODEL names the sources that know physics and no
+# windows, PICTURES the code that draws icons and bitmaps. TESTS make the program NAME_test, which has the model and a
+# desk that works the plug-in as a student does.
+#
+# A plug-in is linked anew whenever gliv changes, since the catalogue leaves out plug-ins that are older than gliv.dll.
 function(lab_plugin name)
-    cmake_parse_arguments(ARG "" "RESOURCES" "SOURCES;LIBS" ${ARGN})
-    add_library(${name} MODULE ${ARG_SOURCES})
+    cmake_parse_arguments(ARG "" "RESOURCES" "SOURCES;MODEL;PICTURES;TESTS;LIBS" ${ARGN})
+    add_library(${name} MODULE ${ARG_SOURCES} ${ARG_MODEL})
     lab_plugin_code(${name})
     target_link_libraries(${name} PRIVATE plugin_frame gliv ${ARG_LIBS})
     target_link_options(${name} PRIVATE -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
     set_target_properties(${name} PROPERTIES PREFIX "" SUFFIX .sim
                                              LINK_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
+    if(ARG_PICTURES)
+        lab_pictures(${name} ${ARG_PICTURES})
+    endif()
     lab_resources(${name} ${ARG_RESOURCES})
     add_dependencies(laboratory ${name})
+    if(ARG_TESTS)
+        lab_test(${name}_test SOURCES ${ARG_TESTS} ${ARG_MODEL} LIBS simulation_desk ${ARG_LIBS})
+        add_dependencies(${name}_test ${name})
+    endif()
 endfunction()
 
 # lab_plugin_code(TARGET): for code that goes into plug-ins. They define equal names, so only their entry points are

@@ -1,0 +1,67 @@
+#include "plugins/kinematics/rotate/circular_motion.h"
+
+#include <numbers>
+
+bool TCircularMotion::Push(TForce force, double seconds)
+{
+    constexpr double pushed = 0.02; // rad/s²
+    const double acceleration = force == counterClockwise ? pushed : force == clockwise ? -pushed : 0;
+    if (force != noForce && std::abs(angularSpeed_ + acceleration * seconds) >= maxAngularSpeed)
+        return false;
+    angularAcceleration_ = acceleration;
+    return true;
+}
+
+// dω/dt = ε
+// dφ/dt = ω
+bool TCircularMotion::Step(double seconds)
+{
+    constexpr double fullTurn = 2 * std::numbers::pi;
+    const double faster = angularSpeed_ + angularAcceleration_ * seconds;
+    const bool isAllowed = std::abs(faster) <= maxAngularSpeed;
+    if (isAllowed)
+        angularSpeed_ = faster;
+    else
+        angularAcceleration_ = 0;
+    angle_ = std::fmod(angle_ + angularSpeed_ * seconds, fullTurn);
+    return isAllowed;
+}
+
+// r = R (cos φ, sin φ)
+TVector TCircularMotion::Position() const
+{
+    return -radius * ToCentre();
+}
+
+// v = ω R (−sin φ, cos φ)
+TVector TCircularMotion::Velocity() const
+{
+    return angularSpeed_ * radius * AlongTangent();
+}
+
+double TCircularMotion::Speed() const
+{
+    return std::abs(angularSpeed_) * radius;
+}
+
+// a_n = v² / R
+double TCircularMotion::NormalAcceleration() const
+{
+    return Speed() * Speed() / radius;
+}
+
+// a_τ = ε R
+double TCircularMotion::TangentialAcceleration() const
+{
+    return angularAcceleration_ * radius;
+}
+
+TVector TCircularMotion::ToCentre() const
+{
+    return {-std::cos(angle_), -std::sin(angle_)};
+}
+
+TVector TCircularMotion::AlongTangent() const
+{
+    return {-std::sin(angle_), std::cos(angle_)};
+}

@@ -1,0 +1,163 @@
+#include "plugins/kinematics/rotate/rotate_picture.h"
+
+#include "gliv/core/axes.h"
+#include "gliv/core/decorations.h"
+#include "gliv/core/host_window.h"
+#include "gliv/core/meta_text.h"
+#include "plugin_frame/own_resources.h"
+#include "plugins/kinematics/rotate/resources.h"
+#include "plugins/kinematics/rotate/rotate_host.h"
+#include "qlmislib/colours.h"
+#include "winlib/values/numbers.h"
+
+namespace
+{
+
+constexpr double secondsPerTick = 0.3;
+constexpr double secondsPerGraph = 150;
+
+// Arrows are as long as the way that the point makes in 2 s, and as its change of velocity in 15 s would be.
+constexpr double velocityScale = 2;
+constexpr double accelerationScale = 15;
+constexpr int headSize = 7;
+constexpr int pointRadius = 5;
+
+// From an arrow's tip to the middle of its label, in metres
+constexpr double velocityGap = 12 / pixelsPerMetre;
+constexpr double accelerationGap = 7.5 / pixelsPerMetre;
+constexpr double totalGap = 4.5 / pixelsPerMetre;
+
+} // namespace
+
+TRotatePictureWindow::TRotatePictureWindow(TObjWindow* parent)
+    : TBufWindow(parent, ID_PICTURE, RectOf(ID_PICTURE), {})
+{
+    new TReliefDecoration(this, rsField, false);
+    constexpr uint plainLine = rfNoDashes | rfNoLabels;
+    auto* const horizontal = new THAxisDecoration(this, {20, Height() / 2}, TextOf(TEXT_AXIS_X), 0.0,
+                                                  Width() - 30, 1, {1, 1}, plainLine);
+    horizontal->SetArrow(0, 0);
+    auto* const vertical = new TVAxisDecoration(this, {Width() / 2, Height() - 10}, TextOf(TEXT_AXIS_Y), 0.0,
+                                                Height() - 20, 1, {1, 1}, plainLine | rfReversed);
+    vertical->SetArrow(0, 0);
+    axes_[0] = horizontal;
+    axes_[1] = vertical;
+}
+
+// A button asks for a mode that only comes at the end of the step: the point obeys at once.
+bool TRotatePictureWindow::IsMoving() const
+{
+    return GetHost()->GetMode() == modeRun && GetHost()->GetRequestedMode() == modeRun;
+}
+
+void TRotatePictureWindow::DoStep(TDC& dc)
+{
+    if (!IsMoving())
+        return;
+    time_ += secondsPerTick;
+    if (time_ > secondsPerGraph)
+        time_ = secondsPerTick;
+    if (!motion_.Step(secondsPerTick)) {
+        LetGo();
+        CompleteProcess("");
+    }
+    RaiseEvent(evSpeed);
+    Draw(dc);
+}
+
+void TRotatePictureWindow::RfSetForce(const TEvInfoBase* info)
+{
+    if (motion_.Push(static_cast<TCircularMotion::TForce>(EvValue<int>(info)), secondsPerTick))
+        RaiseEvent(evEpsilon);
+    else
+        LetGo();
+}
+
+// The choice of forces follows, and then calls RfSetForce.
+void TRotatePictureWindow::LetGo()
+{
+    RaiseEvent(evSet, TEvInfo<int>(TCircularMotion::noForce));
+}
+
+void TRotatePictureWindow::RfInit(const TEvInfoBase*)
+{
+    motion_.Restart();
+    time_ = 0;
+    RaiseEvent(evSpeed);
+    LetGo();
+    ShowAll();
+}
+
+void TRotatePictureWindow::RfShowVectors(const TEvInfoBase*)
+{
+    TObjDCPtr dc(this);
+    Draw(*dc);
+    if (motion_.TangentialAcceleration() != 0)
+        DrawTotalAcceleration(*dc);
+}
+
+// The model's origin is the middle of the window, and its y points up.
+TPoint TRotatePictureWindow::ToPixels(const TVector& metres) const
+{
+    return {RoundInt(Width() / 2 + metres.x * pixelsPerMetre),
+            RoundInt(Height() / 2 - metres.y * pixelsPerMetre)};
+}
+
+void TRotatePictureWindow::Draw(TDC& dc) const
+{
+    const TPenSaver pen(dc);
+    const TBrushSaver brush(dc);
+    const TRect inside = GetRect().InflatedBy(-2, -2);
+    dc.FillRect(inside, TBrush(TColour::bkg));
+    for (const TRgn* axis : axes_)
+        axis->ShowInPlace(dc);
+    DrawPoint(dc);
+    dc.SelectObject(TPen(TColour::blue, 2));
+    DrawVector(dc, velocityScale * motion_.Velocity(), TextOf(TEXT_V),
+               velocityGap * motion_.Velocity().Direction());
+    DrawAccelerations(dc);
+    AddUpdatedRect(dc, inside);
+}
+
+void TRotatePictureWindow::DrawPoint(TDC& dc) const
+{
+    const TPoint centre = ToPixels({0, 0});
+    const TPoint point = ToPixels(motion_.Position());
+    dc.SelectObject(TPen(TColour::green));
+    dc.SelectObject(TBrush(TColour::bkGray));
+    dc.MoveTo(centre);
+    dc.LineTo(point);
+    dc.Ellipse(TRect(point, point).InflatedBy(pointRadius, pointRadius));
+}
+
+// An arrow from the point, with a label beyond its tip; lengths in metres of the picture.
+void TRotatePictureWindow::DrawVector(TDC& dc, const TVector& vector, const string& label,
+                                      const TVector& gap) const
+{
+    const TVector tip = motion_.Position() + vector;
+    DrawArrow(dc, ToPixels(motion_.Position()), ToPixels(tip), headSize);
+    TMetaTextEngine(label).Draw(dc, ToPixels(tip + gap), 30);
+}
+
+void TRotatePictureWindow::DrawAccelerations(TDC& dc) const
+{
+    dc.SelectObject(TPen(TColor::LtRed, 2));
+    const TVector toCentre = motion_.ToCentre();
+    DrawVector(dc, accelerationScale * motion_.NormalAcceleration() * toCentre, TextOf(TEXT_AN),
+               accelerationGap * toCentre);
+    const TVector tangential = motion_.TangentialAcceleration() * motion_.AlongTangent();
+    if (motion_.TangentialAcceleration() != 0)
+        DrawVector(dc, accelerationScale * tangential, TextOf(TEXT_AT),
+                   accelerationGap * tangential.Direction());
+}
+
+// a = a_n + a_τ
+void TRotatePictureWindow::DrawTotalAcceleration(TDC& dc) const
+{
+    const TPenSaver pen(dc);
+    dc.SelectObject(TPen(TColor::LtRed, 2));
+    const TVector normal = motion_.NormalAcceleration() * motion_.ToCentre();
+    const TVector tangential = motion_.TangentialAcceleration() * motion_.AlongTangent();
+    DrawVector(dc, accelerationScale * (normal + tangential), TextOf(TEXT_A),
+               totalGap * (normal.Direction() + tangential.Direction()));
+}

@@ -1,0 +1,99 @@
+#pragma once
+
+#include "gliv/core/host_window.h"
+#include "plugins/testing/settings.h"
+#include "qlmislib/devices.h"
+#include "qlmislib/environment.h"
+#include "winlib/testing.h"
+
+#include <utility>
+
+class TMDIFrameSM;
+class TMDISimulationFrame;
+
+// A control, handle or setting: by its name, or by the number of its object.
+struct TWho {
+    TWho(const char* settingName) : name(settingName) {}
+    TWho(const string& settingName) : name(settingName) {}
+    TWho(int objectId) : name(std::to_string(objectId)) {}
+    string name;
+};
+
+// Opens a simulation as the program does, without a display, and works it as a student does. What goes wrong
+// is thrown as xmsg: the test tells it and fails.
+//
+//     TSimulationDesk boat("boat.sim");
+//     boat.Set("speed", 2);
+//     boat.Press("run");
+//     boat.Step(100);
+//     EXPECT_EQ(boat.Get("distance"), "5");
+//     EXPECT_EQ(boat.Pixel(ID_RIVER, {100, 40}), TColor::LtRed);
+class TSimulationDesk : private TEventDeviceBase, private THintDeviceBase
+{
+public:
+    // A plug-in without a path stands with the program.
+    explicit TSimulationDesk(const string& plugin, int index = 0);
+    ~TSimulationDesk(); // closes the simulation and unloads the plug-in
+
+    // A button asks for a new mode, which comes at the end of the next step.
+    void Step(int ticks = 1);
+
+    // With the mouse. Points are in client coordinates of the object's window.
+    void Press(const TWho& control); // a button, a box, an item of a choice
+    void Click(int windowId, const TPoint& at);
+    void Drag(int windowId, const TPoint& from, const TPoint& to);
+    void DragTo(const TWho& handle, const TPoint& to); // as the handle's own position counts
+
+    // As a script does, and as text: "0.5", "yes", "(4, -2)".
+    void Set(const TWho& setting, const string& value);
+    void Set(const TWho& setting, double value) { Set(setting, Format("%.17g", value)); }
+    void Set(const TWho& setting, const TPoint& value) { Set(setting, AsText(value)); }
+    string Get(const TWho& setting);
+
+    bool IsShown(const TWho& control);
+    bool IsEnabled(const TWho& control);
+
+    TColor Pixel(int windowId, const TPoint& at);
+    int CountPixels(int windowId, TColor color);
+    void SavePng(const string& path); // the simulation, with its panels
+
+    // What happened since the last call, a line each. Reports to the program: "ax = 3", with " …" while it
+    // still changes, and "completed NAME". Events inside the simulation: "701: 0x40 = 3", by sender and
+    // event.
+    std::vector<string> TakeReports() { return std::exchange(reports_, {}); }
+    std::vector<string> TakeEvents() { return std::exchange(events_, {}); }
+    const string& Hint() const { return hint_; }
+
+    TTestDesk& Desk() { return desk_; }
+    THostWindow& Host();
+    template <class T>
+    T& Find(const TWho& who)
+    {
+        for (TObj* object : FindObjects(who))
+            if (T* const found = dynamic_cast<T*>(object))
+                return *found;
+        throw xmsg("\"" + who.name + "\" is of another kind");
+    }
+
+private:
+    std::vector<TObj*> FindObjects(const TWho& who); // decorations have the number of what they adorn
+    TWindow& FindWindow(const TWho& who);
+    void ListenToAll();
+
+    void PrintHint(const string& text) override { hint_ = text; }
+    void CompleteProcess(TSimulationWindow*, const string& text) override;
+    void FPChanged(TSimulationWindow*, int id, double value, bool final) override;
+    void IPChanged(TSimulationWindow*, int id, short value, bool final) override;
+    void PPChanged(TSimulationWindow*, int id, const TPoint& value, bool final) override;
+    void BPChanged(TSimulationWindow*, int id, bool value, bool final) override;
+    void SPChanged(TSimulationWindow*, int id, const string& value, bool final) override;
+    void Report(int id, const string& value, bool final);
+
+    TTestDesk desk_;
+    const TEnvironment environment_;
+    std::unique_ptr<TMDIFrameSM> main_;
+    TMDISimulationFrame* frame_; // the main window owns it
+    std::vector<string> reports_;
+    std::vector<string> events_;
+    string hint_;
+};
