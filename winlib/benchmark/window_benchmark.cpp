@@ -35,6 +35,7 @@ constexpr int primitives = 200;      // each picture, each tick
 constexpr uint tick = 50;            // milliseconds
 constexpr double mostOfOneCore = 15; // per cent
 constexpr uint tickTimer = 1;
+constexpr int firstMeasured = 10; // tick
 
 double SecondsOf(clockid_t clock)
 {
@@ -171,18 +172,23 @@ private:
         if (open_.empty()) {
             UpdateWindow(); // the picture is on the screen before this returns
             std::printf("main window after %.0f ms\n", SecondsSinceStart() * 1000);
-            Begin();
+            OpenSimulations();
+        }
+        if (step_ == firstMeasured) { // by now the new windows are painted
+            startTime_ = SecondsOf(CLOCK_MONOTONIC);
+            startWork_ = SecondsOf(CLOCK_PROCESS_CPUTIME_ID);
+            drawing_ = 0;
         }
         const double before = SecondsOf(CLOCK_THREAD_CPUTIME_ID);
         for (TSimulation* simulation : open_)
             simulation->Draw(step_);
         drawing_ += SecondsOf(CLOCK_THREAD_CPUTIME_ID) - before;
         ++step_;
-        if (SecondsOf(CLOCK_MONOTONIC) - startTime_ >= seconds_)
+        if (step_ > firstMeasured && SecondsOf(CLOCK_MONOTONIC) - startTime_ >= seconds_)
             End();
     }
 
-    void Begin()
+    void OpenSimulations()
     {
         SetTimer(tickTimer, tick);
         for (int i = 0; i < simulations; ++i) {
@@ -193,8 +199,6 @@ private:
             frame->TWindow::Attr.Y = i / framesInRow * frameStep.cy;
             frame->Create();
         }
-        startTime_ = SecondsOf(CLOCK_MONOTONIC);
-        startWork_ = SecondsOf(CLOCK_PROCESS_CPUTIME_ID);
     }
 
     void End()
@@ -202,8 +206,9 @@ private:
         const double time = SecondsOf(CLOCK_MONOTONIC) - startTime_;
         const double work = SecondsOf(CLOCK_PROCESS_CPUTIME_ID) - startWork_;
         const double share = 100 * work / time;
-        std::printf("%.1f ticks a second, %.2f ms each, %.2f of it drawing\n", step_ / time,
-                    1000 * work / step_, 1000 * drawing_ / step_);
+        const int ticks = step_ - firstMeasured;
+        std::printf("%.1f ticks a second, %.2f ms each, %.2f of it drawing\n", ticks / time,
+                    1000 * work / ticks, 1000 * drawing_ / ticks);
         std::printf("%.1f %% of one core (at most %.0f)\n", share, mostOfOneCore);
         KillTimer(tickTimer);
         TLoop::Instance().Quit(share <= mostOfOneCore ? EXIT_SUCCESS : EXIT_FAILURE);
