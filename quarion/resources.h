@@ -20,6 +20,7 @@
 #define ICON_SOUND 31008
 
 #define BITMAP_SPLASH 10000
+#define BITMAP_PLAINSPLASH 10002 /* none is drawn */
 
 /* Commands; those of running simulations stand in qlmsmlib/commands.h. A command's number is also that of its
  * button's BITMAP and of its hint among the texts. */

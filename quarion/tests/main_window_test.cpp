@@ -7,11 +7,14 @@
 #include "quarion/content_context.h"
 #include "quarion/decorated_frame.h"
 #include "quarion/resources.h"
+#include "quarion/scrolling_picture.h"
 #include "quarion/splash.h"
 #include "quarion/tests/shell_desk.h"
 #include "quarion/tree_browser.h"
 #include "quarion/tree_frame.h"
 #include "winlib/modules/profile.h"
+
+#include <random>
 
 namespace
 {
@@ -194,6 +197,64 @@ TEST_F(TMainWindowTest, ASimulationThatCouldNotBeMadeGetsNoFrame)
     EXPECT_EQ(Manager().MDIChildren().size(), 1u);
 }
 
+TEST_F(TMainWindowTest, APluginThatIsGoneIsToldOnce)
+{
+    WriteDataFiles({});
+    WriteTree({{TNodeRecord::Simulation, 1, 0, 0, 0, 0, 0, 4010}});
+    Install("good_plugin.sim");
+    Start();
+    std::filesystem::remove(desk.Directory() + "good_plugin.sim");
+    desk.DoubleClick(*Browser(), 120, 17);
+    ASSERT_EQ(desk.Boxes().size(), 1u);
+    EXPECT_EQ(desk.Boxes()[0].caption, "Can't run simulation");
+    EXPECT_EQ(Manager().MDIChildren().size(), 1u);
+}
+
+TEST_F(TMainWindowTest, ExercisesThatMakeNoSenseStayClosed)
+{
+    const TExerciseRecord exercise{7, 100, 101, 100, 2.5, 0.1, 10}; // no such kind
+    const std::int32_t count = 2;
+    const TContainerEntry entries[] = {{1, 0, sizeof exercise}, {2, 4, sizeof exercise - 4}};
+    Write("exercises.dat", string(reinterpret_cast<const char*>(&count), sizeof count) +
+                               string(reinterpret_cast<const char*>(entries), sizeof entries) +
+                               string(reinterpret_cast<const char*>(&exercise), sizeof exercise));
+    WriteDataFiles({{1, "exercises.dat"}});
+    WriteTree({{TNodeRecord::Exercise, 1, 0, 0, 0, 0, 1, 1},
+               {TNodeRecord::Exercise, 2, 0, 0, 0, 0, 1, 2},
+               {TNodeRecord::Exercise, 3, 0, 0, 0, 0, 1, 3}});
+    Install("good_plugin.sim");
+    Start();
+    for (int row = 0; row < 3; ++row)
+        Browser()->ActivateItem(row);
+    EXPECT_EQ(Manager().MDIChildren().size(), 1u);
+    EXPECT_TRUE(desk.Boxes().empty());
+}
+
+TEST_F(TMainWindowTest, DamagedContentStillOpensTheWindow)
+{
+    std::mt19937 random(1);
+    const auto noise = [&random](int longest) {
+        string bytes(random() % longest, '\0');
+        for (char& byte : bytes)
+            byte = random() % 3 ? '\0' : static_cast<char>(random() % 8);
+        return bytes;
+    };
+    Install("good_plugin.sim");
+    for (int round = 0; round < 40; ++round) {
+        SCOPED_TRACE(round);
+        Write("quarion.dfl", noise(1000));
+        Write("quarion.hrh", noise(10000));
+        Write("Cache.dat", noise(300));
+        Start();
+        ASSERT_TRUE(Browser());
+        for (int row = Browser()->GetCount(); row-- > 0;)
+            Browser()->ShowHideChilds(row);
+        desk.Pump();
+        main->Destroy();
+    }
+    EXPECT_TRUE(desk.Boxes().empty());
+}
+
 TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
 {
     const auto placeAtStart = [this] {
@@ -246,6 +307,34 @@ TEST_F(TMainWindowTest, TheSplashWaitsForTheMainWindow)
     EXPECT_TRUE(splash.IsWindow());
     desk.Advance(1500);
     EXPECT_FALSE(splash.IsWindow());
+}
+
+TEST_F(TMainWindowTest, ASplashWithRegionsWaitsForAClickInOne)
+{
+    TDravikSplashScreen splash(true);
+    desk.Click(splash, 230, 220);
+    EXPECT_FALSE(TDravikSplashScreen::isDismissed);
+    desk.Click(splash, 300, 220);
+    EXPECT_TRUE(TDravikSplashScreen::isDismissed);
+    EXPECT_FALSE(splash.IsWindow());
+}
+
+TEST_F(TMainWindowTest, AStripOfPicturesRunsBackwards)
+{
+    TBitmap strip(TSize(8, 24));
+    {
+        TMemoryDC dc;
+        dc.SelectObject(strip);
+        dc.FillRect(TRect(0, 8, 8, 16), TBrush(TColor::LtGreen));
+        dc.FillRect(TRect(0, 16, 8, 24), TBrush(TColor::LtRed));
+    }
+    TScrollingBmpControl film(nullptr, strip);
+    film.Create();
+    for (const TColor colour : {TColor::Black, TColor::LtRed, TColor::LtGreen, TColor::Black}) {
+        desk.Pump();
+        EXPECT_EQ(desk.Pixel(film, 4, 4), colour);
+        desk.Advance(200);
+    }
 }
 
 TEST_F(TMainWindowTest, DialogsTellOfTheProgram)

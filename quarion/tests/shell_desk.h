@@ -19,7 +19,11 @@ struct TShellDesk : testing::Test {
     TTestDesk desk;
     const TEnvironment environment{(desk.Directory() + "quarion").c_str()};
 
-    TShellDesk() { TNodeDescription::LoadDefIcons(); }
+    TShellDesk()
+    {
+        SetStartDirectory(desk.Directory());
+        TNodeDescription::LoadDefIcons();
+    }
 
     void Write(const string& name, const string& contents)
     {
