@@ -26,6 +26,15 @@ string AsText(bool value)
     return value ? "yes" : "no";
 }
 
+TPoint ReadPoint(const string& text)
+{
+    TPoint point;
+    const char* const format = text.starts_with('(') ? "(%d ,%d )" : "%d ,%d";
+    if (std::sscanf(text.c_str(), format, &point.x, &point.y) != 2)
+        throw xmsg("\"" + text + "\" is no point: write X,Y");
+    return point;
+}
+
 namespace
 {
 
@@ -46,12 +55,9 @@ void Read(const string& text, short& value)
     value = static_cast<short>(number);
 }
 
-// With or without the parentheses
 void Read(const string& text, TPoint& value)
 {
-    const char* format = text.starts_with('(') ? "(%d ,%d )" : "%d ,%d";
-    if (std::sscanf(text.c_str(), format, &value.x, &value.y) != 2)
-        throw xmsg("\"" + text + "\" is no point: write X,Y");
+    value = ReadPoint(text);
 }
 
 void Read(const string& text, bool& value)

@@ -22,6 +22,7 @@ std::vector<TSetting> SettingsOf(TSimulationWindow& simulation);
 // `name` may be the number of the object instead. Throws xmsg with all names when there is no such setting.
 TSetting FindSetting(TSimulationWindow& simulation, const string& name);
 
+TPoint ReadPoint(const string& text); // "(4, -2)" or "4,-2"
 string AsText(double value);
 string AsText(int value);
 string AsText(bool value);

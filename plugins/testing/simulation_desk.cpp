@@ -67,7 +67,7 @@ private:
 
 } // namespace
 
-TSimulationDesk::TSimulationDesk(const string& plugin, int index)
+TSimulationDesk::TSimulationDesk(const string& plugin, int index, TScriptReaderBase* script)
     : environment_((ProgramDirectory() + "program").c_str())
 {
     auto* const manager = new TMDISimulationManager;
@@ -78,7 +78,7 @@ TSimulationDesk::TSimulationDesk(const string& plugin, int index)
     ::SetActiveWindow(main_->GetHandle());
     manager->SetHintDevice(this);
     manager->SetEventDevice(this);
-    frame_ = new TMDISimulationFrame(manager, PathOf(plugin), index);
+    frame_ = new TMDISimulationFrame(manager, PathOf(plugin), index, script);
     ListenToAll();
     frame_->Create();
     desk_.Pump();

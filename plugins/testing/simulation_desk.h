@@ -10,6 +10,7 @@
 
 class TMDIFrameSM;
 class TMDISimulationFrame;
+class TScriptReaderBase;
 
 // A control, handle or setting: by its name, or by the number of its object.
 struct TWho {
@@ -31,8 +32,9 @@ struct TWho {
 class TSimulationDesk : private TEventDeviceBase, private THintDeviceBase
 {
 public:
-    // A plug-in without a path stands with the program.
-    explicit TSimulationDesk(const string& plugin, int index = 0);
+    // A plug-in without a path stands with the program. A script, which the desk takes over, runs in the
+    // steps.
+    explicit TSimulationDesk(const string& plugin, int index = 0, TScriptReaderBase* script = nullptr);
     ~TSimulationDesk(); // closes the simulation and unloads the plug-in
 
     // A button asks for a new mode, which comes at the end of the next step.

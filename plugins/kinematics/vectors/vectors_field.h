@@ -1,0 +1,61 @@
+#pragma once
+
+#include "gliv/core/mouse_regions.h"
+#include "gliv/core/object_window.h"
+#include "plugins/kinematics/vectors/vector_operation.h"
+
+class TArrowDecorationBase;
+
+// What the field tells when the user drags: the new components for the bands, as double.
+inline constexpr TEvent evSetAx = 0x40;
+inline constexpr TEvent evSetAy = 0x80;
+inline constexpr TEvent evSetBx = 0x200;
+inline constexpr TEvent evSetBy = 0x400;
+inline constexpr TEvent evSetC = 0x20; // the result is another
+// None of them contains evChoice, to which the field listens: what it sets does not come back.
+inline constexpr TEvent evMoveA = 0x100;
+inline constexpr TEvent evMoveB = 0x800;
+
+// Keeps handles on the crossings of the net, inside a rectangle around the origin.
+class TRectPointConvertor : public TMouseOperatingRgn::TPointConvertor
+{
+public:
+    explicit TRectPointConvertor(const TRect& rect) : rect_(rect) {}
+    TPoint GetNearestPoint(const TPoint& p) const override;
+
+private:
+    TPoint OnBorder(const TPoint& p) const;
+    TRect rect_;
+};
+
+// Squared paper with the arrows A, B and C. The heads of A and B can be dragged.
+class TVectArea : public TBufWindow
+{
+public:
+    explicit TVectArea(TObjWindow* parent);
+    const TVectorOperation& Vectors() const { return vectors_; }
+
+    // From the bands: double
+    void RfSetAx(const TEvInfoBase* info) { SetComponent(vectors_.a.x, info); }
+    void RfSetAy(const TEvInfoBase* info) { SetComponent(vectors_.a.y, info); }
+    void RfSetBx(const TEvInfoBase* info) { SetComponent(vectors_.b.x, info); }
+    void RfSetBy(const TEvInfoBase* info) { SetComponent(vectors_.b.y, info); }
+
+    // From the handles: TPoint
+    void RfDragA(const TEvInfoBase* info);
+    void RfDragB(const TEvInfoBase* info);
+
+    void RfSetOperation(const TEvInfoBase* info); // int: 0 adds, 1 subtracts
+
+private:
+    TArrowDecorationBase* AddArrow(const TPoint& units, TColor color, int labelId);
+    TDraggableHandle* AddHandle(TArrowDecorationBase* arrow, int id);
+    void SetComponent(int& component, const TEvInfoBase* info);
+    void UpdateResult();
+
+    TVectorOperation vectors_;
+    const TRectPointConvertor convertor_;
+    TDraggableHandle* handleA_;
+    TDraggableHandle* handleB_;
+    TArrowDecorationBase* arrowC_;
+};
