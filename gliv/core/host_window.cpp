@@ -20,6 +20,7 @@ THostWindow::THostWindow(int simResId, const TSize& size, TModule* module)
 // All objects go while the host is whole: they ask it for its mode.
 THostWindow::~THostWindow()
 {
+    closing_ = true;
     try {
         DeleteChildWindows();
     } catch (...) { // a destructor has nobody to tell
@@ -42,6 +43,7 @@ void THostWindow::SetupWindow()
 
 void THostWindow::CleanupWindow()
 {
+    closing_ = true;
     TSimulationWindow::CleanupWindow();
     TObjWindow::CleanupWindow();
 }

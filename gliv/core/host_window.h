@@ -53,6 +53,7 @@ private:
     void RenewHint(); // objects move under a resting mouse
 
     std::vector<std::unique_ptr<TEvHandlerBase>> allEvHandlers_;
+    bool closing_ = false; // objects are being deleted: events would reach some that are gone
     bool stepping_ = false;
     bool hintWanted_ = false;
     bool extendedHintPending_ = false;

@@ -59,7 +59,7 @@ void TObj::SetupObj()
 // finds sender and event written anew, and whoever raised an event around this one finds its own again.
 void TObj::RaiseEvent(TEvent event, const TEvInfoBase& info)
 {
-    if (event == evNothing)
+    if (event == evNothing || (objHost_ && objHost_->closing_))
         return;
     struct TRestored {
         const TEvInfoBase& info;
