@@ -69,9 +69,10 @@ struct TRect {
     {
         return p.x >= left && p.x < right && p.y >= top && p.y < bottom;
     }
-    constexpr bool Touches(const TRect& r) const
+    constexpr bool Touches(const TRect& r) const // an empty rectangle touches nothing
     {
-        return r.right > left && r.left < right && r.bottom > top && r.top < bottom;
+        return std::max(left, r.left) < std::min(right, r.right) &&
+               std::max(top, r.top) < std::min(bottom, r.bottom);
     }
 
     constexpr TRect OffsetBy(int dx, int dy) const { return {left + dx, top + dy, right + dx, bottom + dy}; }

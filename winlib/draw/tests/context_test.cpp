@@ -62,6 +62,33 @@ TEST(Context, HandlesFindTheirObjectWhileItLives)
     EXPECT_EQ(picture.dc.GetPixel({0, 0}), TColor::LtBlue);
 }
 
+// What is drawn for a window that is gone, or before a bitmap is selected.
+TEST(Context, WithoutASurfaceDrawingIsDropped)
+{
+    const TRect around(-9, -9, 9, 9);
+    const TPoint corners[] = {{-9, -9}, {9, -9}, {0, 9}};
+    for (int width : {1, 3}) {
+        TMemoryDC dc;
+        dc.SelectObject(TPen(TColor::LtRed, width));
+        dc.MoveTo(-9, -9);
+        dc.LineTo(9, 9);
+        dc.Polygon(corners, 3);
+        dc.Rectangle(around);
+        dc.Ellipse(around);
+        dc.Arc(around, {9, 0}, {0, 9});
+        dc.Pie(around, {9, 0}, {0, 9});
+        dc.FillRect(around, TBrush(TColor::LtRed));
+        dc.FrameRect(around, TBrush(TColor::LtRed));
+        dc.InvertRect(around);
+        dc.DrawFocusRect(around);
+        dc.SetPixel({0, 0}, TColor::LtRed);
+        dc.TextOut(-9, -9, "Text");
+        dc.BitBlt(around, TPicture(9, 9).dc, {0, 0});
+        TPicture(9, 9).dc.BitBlt(around, dc, {0, 0});
+        EXPECT_EQ(dc.GetPixel({0, 0}), TColor(0xFFFFFFFFu));
+    }
+}
+
 TEST(Context, OriginsMoveDrawingButNotTheClipRegion)
 {
     TPicture picture(6, 1);
