@@ -94,7 +94,7 @@ void TAxisDecoration<TAxisRuler>::Show(TDC& dc) const
         text.SetMetaTextDefaultColor(this->GetBlackColor());
         text.Draw(dc, end + place.offset, place.align);
     }
-    GetObjWindow()->AddUpdatedRoughRect(dc, this);
+    GetObjWindow()->SetWholeUpdatedRect(dc); // labels and the caption may reach beyond the rough rectangle
 }
 
 template <class TAxisRuler>

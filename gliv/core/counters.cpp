@@ -45,6 +45,7 @@ TFilledWindowShadow::TFilledWindowShadow(TObjWindowBase* window, TColor color)
 void TFilledWindowShadow::Show(TDC& dc) const
 {
     dc.FillRect(GetRoughRect(), TBrush(shadowColor_));
+    GetObjWindow()->AddUpdatedRoughRect(dc, this);
 }
 
 bool THintRgn::Contains(const TPoint& p) const

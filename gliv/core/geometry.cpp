@@ -36,7 +36,6 @@ TPoint GetNearestPoint(const TPoint& p, const TPoint& a, const TPoint& b)
 
 TPoint CutFarPoint(const TPoint& p)
 {
-    constexpr int farAway = 1 << 29;
     return {std::clamp(p.x, -farAway, farAway), std::clamp(p.y, -farAway, farAway)};
 }
 

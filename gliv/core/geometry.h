@@ -31,7 +31,8 @@ TPoint PointFrom(double length, double angle);
 // The nearest point of the segment a–b.
 TPoint GetNearestPoint(const TPoint& p, const TPoint& a, const TPoint& b);
 
-// Cuts coordinates where drawing contexts cut them: sums of a few stay in range.
+// Drawing contexts cut coordinates here. It lies far outside every window, and sums of a few stay in range.
+inline constexpr int farAway = 1 << 29;
 TPoint CutFarPoint(const TPoint& p);
 // Around the points' pixels, cut likewise.
 TRect BoundingBox(std::span<const TPoint> points);

@@ -8,12 +8,9 @@
 namespace
 {
 
-// Far outside every window, yet small enough to be added to.
-constexpr double farAway = 1 << 29;
-
 int Pixel(double coordinate)
 {
-    return RoundInt(std::clamp(coordinate, -farAway, farAway));
+    return RoundInt(std::clamp<double>(coordinate, -farAway, farAway));
 }
 
 // An axis or a grid counts positions from the context's origin in steps of `step`.

@@ -205,7 +205,7 @@ int TRuler::CoordFromPos(int position) const
     if (ratio.denominator == 0)
         return 0;
     const double coord = (static_cast<double>(position) - zeroPos) * ratio.numerator / ratio.denominator;
-    return TruncInt(flags & rfReversed ? -coord : coord);
+    return TruncInt(std::clamp<double>(flags & rfReversed ? -coord : coord, -farAway, farAway));
 }
 
 int TRuler::PosFromCoord(int coord) const

@@ -91,6 +91,19 @@ TEST_F(Graph, AxesReachOverTheirScales)
     EXPECT_FALSE(values.ShouldDrawValue(5));
 }
 
+TEST_F(Graph, AnAxisDrawnAloneIsSeenWhole)
+{
+    auto* const axis = new TRectGraphVAxis(context, "v, m/s", -1000, 3000, 100);
+    axis->ratio = {3, 1};
+    axis->EnableWork(false);
+    Open();
+    axis->EnableWork(true);
+    axis->ShowAll();
+    const TPixels alone = Picture();
+    window->ShowAll();
+    EXPECT_EQ(alone, Picture());
+}
+
 // Alone on a buffered window: nothing shows that was not reported.
 TEST_F(Graph, GridLinesStandAtTheValuesBetweenTheirLimits)
 {

@@ -438,6 +438,12 @@ TEST_F(Tree, ABufferedWindowShowsWhatChanged)
               700)
         << "the sixth joins the one that it costs least";
 
+    TFilledWindowShadow* const shadow =
+        new TFilledWindowShadow(new TObjWindow(window, 146, {70, 70, 90, 90}, {}), TColor::LtBlue);
+    shadow->SetupObj();
+    shadow->ShowAll();
+    EXPECT_EQ(desk.Pixel(*window, 70, 70), TColor::LtBlue);
+
     // Guards nest, and a repaint in between copies the picture as it is.
     {
         TObj::TObjDCPtr outer(window);
