@@ -40,7 +40,7 @@ public:
     TObj* GetParentObj() const { return objParent_; }
     TObjWindow* GetObjWindow() const { return objWindow_; } // null for controls: they draw themselves
     THostWindow* GetHost() const { return objHost_; }
-    TModule* GetHostModule() const;                     // null without a host
+    TModule* GetHostModule() const; // null without a host
     TModule* OrHostModule(TModule* module) const { return module ? module : GetHostModule(); }
     int GetSetupNumber() const { return setupNumber_; } // 0 until the object is set up
     const std::vector<TRgn*>& GetChildRgns() const { return childRgns_; }
