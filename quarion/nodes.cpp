@@ -12,12 +12,6 @@
 #include "winlib/system/programs.h"
 #include "winlib/window/desktop.h"
 
-TContentContext& ContentContext()
-{
-    static TContentContext context;
-    return context;
-}
-
 static string FullName(long fileId)
 {
     const auto& files = ContentContext().dataFiles;

@@ -1,0 +1,7 @@
+#include "quarion/content_context.h"
+
+TContentContext& ContentContext()
+{
+    static TContentContext context;
+    return context;
+}
