@@ -52,9 +52,29 @@ void TPopupSWChild::SetCurrentPos(const TPoint& offset)
 
 void TPopupSWChild::Move()
 {
-    const TPoint target = owner_->GetWindowRect().TopLeft() + currentPos_;
-    if (IsWindow() && target != TPoint(Attr.X, Attr.Y))
-        SetWindowPos(nullptr, target.x, target.y, 0, 0, SWP_NOSIZE | SWP_NOZORDER | SWP_NOACTIVATE);
+    if (!IsWindow())
+        return;
+    const TPoint wished = currentPos_;
+    const TPoint target = ReachablePlace(owner_->GetWindowRect().TopLeft() + wished);
+    if (target == TPoint(Attr.X, Attr.Y))
+        return;
+    SetWindowPos(nullptr, target.x, target.y, 0, 0, SWP_NOSIZE | SWP_NOZORDER | SWP_NOACTIVATE);
+    currentPos_ = wished; // it goes there when there is room
+}
+
+// A panel whose caption would lie outside the program's window could not be seen or moved: it stands at the
+// nearest edge.
+TPoint TPopupSWChild::ReachablePlace(const TPoint& corner) const
+{
+    const TWindow* program = owner_;
+    while (program->WindowParent())
+        program = program->WindowParent();
+    const TRect room = program->GetWindowRect();
+    const TSize caption(GetWindowRect().Width(), ClientToScreen({}).y - GetWindowRect().top);
+    if (room.Touches(TRect(corner, caption)))
+        return corner;
+    return {std::clamp(corner.x, room.left, std::max(room.left, room.right - caption.cx)),
+            std::clamp(corner.y, room.top, std::max(room.top, room.bottom - caption.cy))};
 }
 
 void TPopupSWChild::MoveToDefaultPos()
@@ -80,6 +100,7 @@ bool TPopupSWChild::Create()
         Attr.Style &= ~WS_VISIBLE;
 
     const bool created = TWindow::Create();
+    Move();
     if (auto* const frame = dynamic_cast<TFrameWindow*>(this)) {
         TMenu& menu = frame->GetSystemMenu();
         menu.AppendSeparator();

@@ -47,6 +47,7 @@ protected:
 
 private:
     void TakeFreeName(); // frame1, frame2 …
+    TPoint ReachablePlace(const TPoint& corner) const;
 
     bool shown_ = true; // the panel's own wish
     TPoint defaultPos_;

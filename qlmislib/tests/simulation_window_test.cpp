@@ -166,9 +166,9 @@ TEST_F(SimulationWindow, BuiltInPropertiesTellOfThePlugin)
 TEST_F(SimulationWindow, PanelsFollowTheWindow)
 {
     TPointProperty taken(window, 1206, &plugin, false); // "frame2"
-    auto* const first = new TPanel(window, TPoint(420, 10));
-    auto* const second = new TPanel(window, TPoint(420, 100));
-    auto* const named = new TPanel(window, TPoint(420, 200), 1202, &plugin);
+    auto* const first = new TPanel(window, TPoint(270, 10));
+    auto* const second = new TPanel(window, TPoint(270, 100));
+    auto* const named = new TPanel(window, TPoint(270, 200), 1202, &plugin);
     Open();
     EXPECT_EQ(first->GetPropertyName(), "frame1");
     EXPECT_EQ(second->GetPropertyName(), "frame3");
@@ -176,7 +176,7 @@ TEST_F(SimulationWindow, PanelsFollowTheWindow)
     EXPECT_EQ(first->GetCaption(), window->GetCaption());
 
     frame->SetWindowPos(nullptr, 90, 110, 0, 0, SWP_NOSIZE | SWP_NOZORDER);
-    EXPECT_EQ(Offset(*first), TPoint(420, 10));
+    EXPECT_EQ(Offset(*first), TPoint(270, 10));
     first->SetWindowPos(nullptr, 300, 320, 0, 0, SWP_NOSIZE | SWP_NOZORDER); // the user drags it
     const TPoint dragged = Offset(*first);
     EXPECT_EQ(first->GetCurrentPos(), dragged);
@@ -185,7 +185,14 @@ TEST_F(SimulationWindow, PanelsFollowTheWindow)
     second->Set(TPoint(10, 20));
     EXPECT_EQ(Offset(*second), TPoint(10, 20));
     window->EvCommand(1008, nullptr, 0);
-    EXPECT_EQ(Offset(*first), TPoint(420, 10));
+    EXPECT_EQ(Offset(*first), TPoint(270, 10));
+
+    // Outside the program's window it could not be reached.
+    first->SetCurrentPos(TPoint(420, 10));
+    EXPECT_EQ(Offset(*first), TPoint(280, 10));
+    frame->SetWindowPos(nullptr, 0, 0, 600, 300, SWP_NOMOVE | SWP_NOZORDER);
+    window->MovePopups();
+    EXPECT_EQ(Offset(*first), TPoint(420, 10)) << "now there is room";
 
     delete second; // leaves the list: nothing below may touch it
     EXPECT_EQ(window->GetPopups(), (std::vector<TPopupSWChild*>{first, named}));
