@@ -18,6 +18,7 @@ namespace
 // In characters
 constexpr size_t longestSimId = 65; // that the catalogue keeps
 constexpr size_t longestTitle = 40;
+constexpr size_t longestExerciseTitle = 26; // that the tree shows behind "Задача : "
 
 constexpr size_t longestNumber = 10; // that the answer box takes
 
@@ -28,13 +29,13 @@ std::string Trimmed(std::string_view text)
                               : std::string(text.substr(first, text.find_last_not_of(" \t\r") - first + 1));
 }
 
-void CheckTitle(const std::string& title, const TTextPlace& place)
+void CheckTitle(const std::string& title, const TTextPlace& place, size_t longest = longestTitle)
 {
     if (title.empty())
         throw TContentError(place, "a title is missing");
-    if (CharCount(title) > longestTitle)
-        throw TContentError(place, "the title \"" + title + "\" is longer than " +
-                                       std::to_string(longestTitle) + " characters");
+    if (CharCount(title) > longest)
+        throw TContentError(place, "the title \"" + title + "\" is longer than " + std::to_string(longest) +
+                                       " characters");
 }
 
 // A line after another, with the places they come from.
@@ -233,7 +234,7 @@ private:
 
     void BeginExercise(const std::string& title)
     {
-        CheckTitle(title, lines_.Place());
+        CheckTitle(title, lines_.Place(), longestExerciseTitle);
         TExerciseText& exercise = simulations_.back().exercises.emplace_back();
         exercise.title = title;
         exercise.place = lines_.Place();

@@ -94,7 +94,7 @@ TEST(ContentText, FaultsAreRefusedWithTheirPlace)
         {sections, sample + sample, "t:15: ph.pendulum is described in t:1 too"},
         {sections, With("Механика", "Оптика"), "t:1: there is no section \"Оптика\""},
         {sections, With("ph.pendulum", std::string(66, 'x')), "t:1: the name \"xxx"},
-        {sections, With("Период", std::string(41, 'x')), "t:6: the title \"xxx"},
+        {sections, With("Период", std::string(27, 'x')), "t:6: the title \"xxx"},
         {sections, With("Груз качается.", ""), "t:1: the explanation is missing"},
         {sections, With("качается", "качается ☺"), "t:5: the fonts lack the character \"☺\""},
         {sections, With("2.20 ±", "2,01 ±"), "t:11: \"2,01\" cannot be typed"},
