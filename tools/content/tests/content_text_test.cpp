@@ -1,4 +1,4 @@
-#include "tools/content/content_text.h"
+#include "tools/content/formula.h"
 
 #include <gtest/gtest.h>
 
@@ -111,4 +111,16 @@ TEST(ContentText, FaultsAreRefusedWithTheirPlace)
         EXPECT_TRUE(Refusal(c.sections, c.simulations).starts_with(c.message))
             << c.message << "\n"
             << Refusal(c.sections, c.simulations);
+}
+
+TEST(ContentText, Formulas)
+{
+    const TTextPlace place{"t", 7};
+    EXPECT_EQ(HelpNotation("a_n = v^2/R, T_{max}^2", place), "a~n~ = v^2^/R, T~max~^2^");
+    EXPECT_THROW(HelpNotation("\\frac{1}{2}", place), TContentError);
+
+    TMemoryDC dc;
+    for (const char* damaged :
+         {"\\frac{1}", "\\frac{1}{2", "\\sqrt 2", "a_", "a_{b_c}", "{a}", "\\cos", "\\"})
+        EXPECT_THROW(FormulaBox(dc, damaged, place), TContentError) << damaged;
 }
