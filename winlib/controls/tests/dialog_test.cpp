@@ -70,9 +70,12 @@ TEST_P(DialogTest, AnswersWhatClosedIt)
         });
         EXPECT_EQ(TNameDialog(&stage, GetParam()).Execute(), c.answer);
     }
-    desk.WorkDialog([&](TDialog& dialog) {
+    desk.WorkDialog([&](TDialog&) {
+        const auto now = GetTickCount();
+        desk.Advance(100); // only as far as it is told, whatever is idle
+        desk.Pump();
+        EXPECT_EQ(GetTickCount(), now + 100);
         desk.AltKey(U'о');
-        (void)dialog;
     });
     EXPECT_EQ(TNameDialog(&stage, GetParam()).Execute(), IDCANCEL);
     EXPECT_EQ(desk.UnpreparedDialogs(), 0);

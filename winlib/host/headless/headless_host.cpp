@@ -1,6 +1,5 @@
 #include "winlib/host/headless/headless_host.h"
 
-#include "winlib/loop/application.h"
 #include "winlib/loop/timers.h"
 
 #include <chrono>
@@ -41,7 +40,7 @@ void THeadlessHost::AskForFile(TNativeId owner, const TFileQuestion&)
 
 void THeadlessHost::Wait(int milliseconds)
 {
-    if (TLoop::Instance().IsOutermost())
+    if (InnermostHandling() == TurnedFrom)
         return;
     int clock = TimeToNextClock();
     int way = milliseconds < 0 ? clock : clock < 0 ? milliseconds : std::min(clock, milliseconds);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "winlib/host/host.h"
+#include "winlib/window/window_data.h"
 
 #include <atomic>
 #include <condition_variable>
@@ -14,6 +15,8 @@ public:
     static constexpr TRect screen{0, 0, 1024, 768};
 
     void SetTicks(std::uint32_t ticks) { ticks_ = ticks; }
+    // The handler from which a test turns the loop; null: from none. There is always something to do next.
+    const THandling* TurnedFrom = nullptr;
 
     void CreateNative(TNativeId id, const TNativeSpec& spec) override;
     void DestroyNative(TNativeId id) override;
@@ -30,7 +33,7 @@ public:
     void ShowPicture(TNativeId, const TSurface&, const std::vector<TRect>&) override {}
     void SetPointer(TNativeId, const TCursorImage*, int) override {}
     void TakeEvents() override {}
-    // Returns at once in the outermost loop; a modal one gets its time, so that its timers run.
+    // Returns at once to a test that turns the loop; a modal loop gets its time, so that its timers run.
     void Wait(int milliseconds) override;
     void WakeUp() override;
     void Pause(int milliseconds) override { ticks_ += static_cast<std::uint32_t>(milliseconds); }

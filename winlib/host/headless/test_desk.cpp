@@ -327,9 +327,11 @@ void TTestDesk::Type(const string& text)
 
 void TTestDesk::Pump()
 {
+    const THandling* before = std::exchange(data_->host.TurnedFrom, InnermostHandling());
     do
         TLoop::Instance().Step();
     while (TLoop::Instance().HasWork());
+    data_->host.TurnedFrom = before;
 }
 
 void TTestDesk::Advance(int ms)
