@@ -97,6 +97,30 @@ void ActivateByPress(TWindow& window, const THostEvent& event)
         SetActiveWindow(top);
 }
 
+// Whether the event was for the window that holds the mouse. Once a modal window has opened above it, it only
+// gets the release that it waits for.
+bool HandleCapture(const THostEvent& event, const TPoint& screen)
+{
+    TWindow* captor = GetWindowPtr(Desktop().capture);
+    if (!captor)
+        return false;
+    HWND handle = captor->GetHandle();
+    bool blocked = IsBlocked(*TopLevelOf(captor));
+    if (blocked && event.kind != THostEvent::TKind::MouseUp) {
+        bool isHeld = event.keys & (MK_LBUTTON | MK_RBUTTON | MK_MBUTTON);
+        if (isHeld && event.kind == THostEvent::TKind::MouseMove)
+            return true;
+        ReleaseCapture();
+        return false;
+    }
+    bool twice = event.kind == THostEvent::TKind::MouseDown && IsSecondPress(event, handle);
+    captor->SendMessage(ClientMessage(event, twice), event.keys, PackPoint(captor->ScreenToClient(screen)));
+    if (blocked && Desktop().capture == handle)
+        ReleaseCapture();
+    UpdatePointer();
+    return true;
+}
+
 // A picture is the window's own: over a button beside a thing that can be dragged there is no hand. The arrow
 // and the hourglass hold for the windows inside too.
 TPointer PointerOf(const TWindow* window)
@@ -198,13 +222,8 @@ void HandleMouse(const THostEvent& event, TWindow* native)
     if (event.kind == K::MouseDown || event.kind == K::MouseUp)
         NoteKeyState(event.button == 3 ? 4 : event.button, event.kind == K::MouseDown);
 
-    if (TWindow* captor = GetWindowPtr(Desktop().capture); captor && event.kind != K::MouseWheel) {
-        bool twice = event.kind == K::MouseDown && IsSecondPress(event, captor->GetHandle());
-        captor->SendMessage(ClientMessage(event, twice), event.keys,
-                            PackPoint(captor->ScreenToClient(screen)));
-        UpdatePointer();
+    if (event.kind != K::MouseWheel && HandleCapture(event, screen))
         return;
-    }
     TWindow* hit = native ? HitNative(*native, screen) : nullptr;
     if (!hit)
         return;

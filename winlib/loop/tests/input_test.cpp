@@ -146,3 +146,21 @@ TEST_F(LoopInput, AModalLevelKeepsTheMouseAndKeysFromTheOthers)
     desk.Click(top, 300, 200);
     EXPECT_EQ(TProbe::TakeLog().size(), 3u);
 }
+
+TEST_F(LoopInput, AModalLevelLeavesTheHeldMouseItsReleaseOnly)
+{
+    TProbe dialog("dialog", nullptr, {600, 100, 700, 200}, WS_VISIBLE);
+    dialog.Create();
+    desk.Press(top, 300, 200);
+    top.SetCapture();
+    TProbe::TakeLog();
+    WatchMouse({&top, &dialog});
+    {
+        TModalLevel level(dialog);
+        desk.Move(top, 310, 200); // what it does on a move may have failed and opened the dialog
+        desk.Release(top, 310, 200);
+        desk.Click(dialog, 5, 5);
+    }
+    EXPECT_EQ(TProbe::TakeLog(), (TLog{"top 202 0 (310, 200)", "dialog 200 0 (5, 5)", "dialog 201 1 (5, 5)",
+                                       "dialog 202 0 (5, 5)"}));
+}
