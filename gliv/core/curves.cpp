@@ -99,8 +99,9 @@ double TGraphCurve::GetValOf(double argument) const
 
 void TGraphCurve::Render(const TFuncBase<double, double>& function, double from, double to, double stepFactor)
 {
+    constexpr int mostPoints = 1 << 16; // far more than are seen, should the range have no end
     double x = from;
-    while (x < to) {
+    for (int i = 0; x < to && i < mostPoints; ++i) {
         const TGraphPosition p{x, function(x)};
         Insert(p);
         const double next = x + std::abs(GetGraphContext()->GetBestArgStep(p)) * stepFactor;

@@ -66,7 +66,7 @@ TScale::TScale(double origin, double step, const TIntRange& range)
 
 int TScale::PosFromValue(double value) const
 {
-    return step == 0 ? 0 : RoundInt((value - origin) / step);
+    return step == 0 ? 0 : RoundInt(std::clamp<double>((value - origin) / step, -farAway, farAway));
 }
 
 void TScale::SetRange(double first, double last)
@@ -234,11 +234,14 @@ void TRuler::Draw(TDC& dc, const TPoint& at) const
     dc.SetBkMode(TRANSPARENT);
     dc.SetTextAlign(GetTextAlign());
 
+    // A range that comes from a division by zero must not hold the program up.
+    constexpr int mostPositions = 1 << 20;
+    const int last = std::min(grays_.second, grays_.first + mostPositions);
     const int blockSize = static_cast<int>(block->size());
     int inBlock = grays_.first - RoundDownToMultiple(grays_.first, blockSize);
     bool isBlack = true;
     SetupBlack(dc);
-    for (int position = grays_.first; position <= grays_.second; ++position) {
+    for (int position = grays_.first; position <= last; ++position) {
         const bool isInRange = range.first <= position && position <= range.second;
         if (isInRange && !isBlack)
             SetupBlack(dc);

@@ -189,6 +189,10 @@ TEST_F(Graph, CurvesAreTabulatedFromFunctions)
     curve.Render(std::sin, 1e18, 2e18); // a pixel more is the same number
     curve.Render(std::sin, 0, 1, 0);
     EXPECT_EQ(curve.GetPositions().size(), 4u);
+
+    curve.Flush();
+    curve.Render(std::sin, 0, infinity);
+    EXPECT_NEAR(curve.GetValOf(1), std::sin(1.0), 1e-4);
 }
 
 TEST_F(Graph, MarkersLeaveNoTrace)

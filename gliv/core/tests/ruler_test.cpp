@@ -6,6 +6,8 @@
 
 #include <gtest/gtest.h>
 
+#include <limits>
+
 namespace
 {
 
@@ -187,4 +189,12 @@ TEST_F(Scale, LabelsAreShortAndHaveNoMinusZero)
     TRRuler dial(0, 360, 90, {90, 1}, 0);
     dial.radius = 30;
     ExpectLabels(dial, {{0, "0"}, {90, "90"}, {180, "180"}, {270, "270"}}); // 360 lies on the 0
+}
+
+TEST_F(Scale, ARangeWithoutEndIsDrawnAsFarAsItIsSeen)
+{
+    TPaper endless, wide;
+    endless.Draw(THRuler(0, std::numeric_limits<double>::infinity(), 1, {4, 1}, rfAutoGrays));
+    wide.Draw(THRuler(0, 100, 1, {4, 1}, 0));
+    EXPECT_TRUE(endless == wide);
 }
