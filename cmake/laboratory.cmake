@@ -24,10 +24,11 @@ set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${LAB_BIN})
 set(CMAKE_LIBRARY_OUTPUT_DIRECTORY ${LAB_BIN})
 set(CMAKE_BUILD_RPATH_USE_ORIGIN ON)
 
-# The cache serves every clone of the repository, wherever it lies.
+# The cache serves every clone of the repository, wherever it lies, and what uses precompiled headers.
 find_program(CCACHE ccache)
 if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+                                    CCACHE_SLOPPINESS=pch_defines,time_macros ${CCACHE})
 endif()
 find_program(WINDRES x86_64-w64-mingw32-windres REQUIRED)
 find_package(GTest REQUIRED)
@@ -76,6 +77,10 @@ function(lab_plugin name)
     cmake_parse_arguments(ARG "" "RESOURCES" "SOURCES;MODEL;PICTURES;TESTS;LIBS" ${ARGN})
     add_library(${name} MODULE ${ARG_SOURCES} ${ARG_MODEL})
     lab_plugin_code(${name})
+    target_precompile_headers(${name} REUSE_FROM plugin_frame)
+    if(ARG_MODEL) # without them it shows that it needs no windows
+        set_source_files_properties(${ARG_MODEL} PROPERTIES SKIP_PRECOMPILE_HEADERS ON)
+    endif()
     target_link_libraries(${name} PRIVATE plugin_frame gliv ${ARG_LIBS})
     target_link_options(${name} PRIVATE -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
     set_target_properties(${name} PROPERTIES PREFIX "" SUFFIX .sim
@@ -124,7 +129,7 @@ asm(".section .winres,\"aR\",@progbits\n"
     ".incbin \"@compiled@\"\n"
     ".previous\n");
 ]])
-    set_source_files_properties(${embedding} PROPERTIES OBJECT_DEPENDS ${compiled})
+    set_source_files_properties(${embedding} PROPERTIES OBJECT_DEPENDS ${compiled} SKIP_PRECOMPILE_HEADERS ON)
     target_sources(${target} PRIVATE ${embedding})
 endfunction()
 

@@ -30,7 +30,7 @@ bool TCircularMotion::Step(double seconds)
 // r = R (cos φ, sin φ)
 TVector TCircularMotion::Position() const
 {
-    return -radius * ToCentre();
+    return radius * Outwards();
 }
 
 // v = ω R (−sin φ, cos φ)
@@ -39,26 +39,26 @@ TVector TCircularMotion::Velocity() const
     return angularSpeed_ * radius * AlongTangent();
 }
 
-double TCircularMotion::Speed() const
+// a_n = ω² R, towards the centre
+TVector TCircularMotion::NormalAcceleration() const
 {
-    return std::abs(angularSpeed_) * radius;
-}
-
-// a_n = v² / R
-double TCircularMotion::NormalAcceleration() const
-{
-    return Speed() * Speed() / radius;
+    return -angularSpeed_ * angularSpeed_ * radius * Outwards();
 }
 
 // a_τ = ε R
-double TCircularMotion::TangentialAcceleration() const
+double TCircularMotion::TangentialValue() const
 {
     return angularAcceleration_ * radius;
 }
 
-TVector TCircularMotion::ToCentre() const
+TVector TCircularMotion::TangentialAcceleration() const
 {
-    return {-std::cos(angle_), -std::sin(angle_)};
+    return TangentialValue() * AlongTangent();
+}
+
+TVector TCircularMotion::Outwards() const
+{
+    return {std::cos(angle_), std::sin(angle_)};
 }
 
 TVector TCircularMotion::AlongTangent() const

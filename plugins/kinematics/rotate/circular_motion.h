@@ -10,7 +10,7 @@ public:
     enum TForce { counterClockwise, clockwise, noForce };
 
     static constexpr double radius = 1;
-    static constexpr double maxAngularSpeed = 0.3; // rad/s
+    static constexpr double maxAngularSpeed = 0.3;
 
     void Restart() { *this = {}; }
 
@@ -20,20 +20,18 @@ public:
     // Ends a force that would exceed the greatest angular speed: false.
     bool Step(double seconds);
 
+    bool HasForce() const { return angularAcceleration_ != 0; }
     TVector Position() const;
     TVector Velocity() const;
-    double Speed() const;
-
-    // Towards the centre, and along the tangent: positive counter-clockwise.
-    double NormalAcceleration() const;
-    double TangentialAcceleration() const;
-
-    // Unit vectors
-    TVector ToCentre() const;
-    TVector AlongTangent() const; // counter-clockwise
+    TVector NormalAcceleration() const;
+    TVector TangentialAcceleration() const;
+    double TangentialValue() const; // positive counter-clockwise
 
 private:
-    double angle_ = 0;               // φ, rad
-    double angularSpeed_ = 0.1;      // ω, rad/s
-    double angularAcceleration_ = 0; // ε, rad/s²
+    TVector Outwards() const; // unit vectors
+    TVector AlongTangent() const;
+
+    double angle_ = 0;               // φ
+    double angularSpeed_ = 0.1;      // ω
+    double angularAcceleration_ = 0; // ε
 };

@@ -1,10 +1,10 @@
 #include "plugins/kinematics/rotate/rotate_graph.h"
 
-#include "gliv/core/axes.h"
 #include "gliv/core/curves.h"
 #include "gliv/core/decorations.h"
 #include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/kinematics/rotate/plain_axes.h"
 #include "plugins/kinematics/rotate/resources.h"
 #include "plugins/kinematics/rotate/rotate_picture.h"
 #include "qlmislib/colours.h"
@@ -28,13 +28,8 @@ TRotateGraphWindow::TRotateGraphWindow(TObjWindow* parent, const TRotatePictureW
     : TBufWindow(parent, ID_GRAPH, RectOf(ID_GRAPH), {}), picture_(picture)
 {
     new TReliefDecoration(this, rsField, false);
-    constexpr uint plainLine = rfNoDashes | rfNoLabels;
-    auto* const time = new THAxisDecoration(this, {10, Height() / 2}, TextOf(TEXT_AXIS_T), 0.0, Width() - 20,
-                                            1, {1, 1}, plainLine);
-    time->SetArrow(0, 0);
-    auto* const value = new TVAxisDecoration(this, {left, Height() - 15}, "", 0.0, Height() - 30, 1, {1, 1},
-                                             plainLine | rfReversed);
-    value->SetArrow(0, 0);
+    AddHorizontalAxis(this, {10, Height() / 2}, Width() - 20, TextOf(TEXT_AXIS_T));
+    AddVerticalAxis(this, {left, Height() - 15}, Height() - 30, "");
 
     using M = const TCircularMotion&;
     AddCurve(ID_MARKER_X, {ID_SHOW_X, TColor::LtRed, [](M m) { return m.Position().x * pixelsPerMetre; },

@@ -21,8 +21,7 @@ TRotateHostWindow::TRotateHostWindow() : THostWindow(ID_ROTATE, SizeOf(ID_ROTATE
     auto* const speeds = new TRotateSpeedValues(this, picture->Motion());
     auto* const accelerations = new TRotateUniformmotionValues(this, picture->Motion());
 
-    auto* const force =
-        new TRadioBtnSet(this, ID_FORCE, RectOf(ID_FORCE), 3, TCircularMotion::noForce, 1, true);
+    auto* const force = new TRadioBtnSet(this, ID_FORCE, RectOf(ID_FORCE), 3, TCircularMotion::noForce);
     force->SetGrayMode(modeStop | modeVectors);
 
     *new TRunButton(this, ID_RUN, RectOf(ID_RUN)) >> (modeStop | modeVectors);

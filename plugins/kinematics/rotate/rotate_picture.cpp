@@ -1,10 +1,10 @@
 #include "plugins/kinematics/rotate/rotate_picture.h"
 
-#include "gliv/core/axes.h"
 #include "gliv/core/decorations.h"
 #include "gliv/core/host_window.h"
 #include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/kinematics/rotate/plain_axes.h"
 #include "plugins/kinematics/rotate/resources.h"
 #include "plugins/kinematics/rotate/rotate_host.h"
 #include "qlmislib/colours.h"
@@ -16,9 +16,8 @@ namespace
 constexpr double secondsPerTick = 0.3;
 constexpr double secondsPerGraph = 150;
 
-// Arrows are as long as the way that the point makes in 2 s, and as its change of velocity in 15 s would be.
-constexpr double velocityScale = 2;
-constexpr double accelerationScale = 15;
+constexpr double velocityScale = 2;      // metres of arrow for 1 m/s
+constexpr double accelerationScale = 15; // and for 1 m/s²
 constexpr int headSize = 7;
 constexpr int pointRadius = 5;
 
@@ -33,15 +32,8 @@ TRotatePictureWindow::TRotatePictureWindow(TObjWindow* parent)
     : TBufWindow(parent, ID_PICTURE, RectOf(ID_PICTURE), {})
 {
     new TReliefDecoration(this, rsField, false);
-    constexpr uint plainLine = rfNoDashes | rfNoLabels;
-    auto* const horizontal = new THAxisDecoration(this, {20, Height() / 2}, TextOf(TEXT_AXIS_X), 0.0,
-                                                  Width() - 30, 1, {1, 1}, plainLine);
-    horizontal->SetArrow(0, 0);
-    auto* const vertical = new TVAxisDecoration(this, {Width() / 2, Height() - 10}, TextOf(TEXT_AXIS_Y), 0.0,
-                                                Height() - 20, 1, {1, 1}, plainLine | rfReversed);
-    vertical->SetArrow(0, 0);
-    axes_[0] = horizontal;
-    axes_[1] = vertical;
+    axes_[0] = AddHorizontalAxis(this, {20, Height() / 2}, Width() - 30, TextOf(TEXT_AXIS_X));
+    axes_[1] = AddVerticalAxis(this, {Width() / 2, Height() - 10}, Height() - 20, TextOf(TEXT_AXIS_Y));
 }
 
 // A button asks for a mode that only comes at the end of the step: the point obeys at once.
@@ -92,7 +84,7 @@ void TRotatePictureWindow::RfShowVectors(const TEvInfoBase*)
 {
     TObjDCPtr dc(this);
     Draw(*dc);
-    if (motion_.TangentialAcceleration() != 0)
+    if (motion_.HasForce())
         DrawTotalAcceleration(*dc);
 }
 
@@ -142,11 +134,10 @@ void TRotatePictureWindow::DrawVector(TDC& dc, const TVector& vector, const stri
 void TRotatePictureWindow::DrawAccelerations(TDC& dc) const
 {
     dc.SelectObject(TPen(TColor::LtRed, 2));
-    const TVector toCentre = motion_.ToCentre();
-    DrawVector(dc, accelerationScale * motion_.NormalAcceleration() * toCentre, TextOf(TEXT_AN),
-               accelerationGap * toCentre);
-    const TVector tangential = motion_.TangentialAcceleration() * motion_.AlongTangent();
-    if (motion_.TangentialAcceleration() != 0)
+    const TVector normal = motion_.NormalAcceleration();
+    const TVector tangential = motion_.TangentialAcceleration();
+    DrawVector(dc, accelerationScale * normal, TextOf(TEXT_AN), accelerationGap * normal.Direction());
+    if (motion_.HasForce())
         DrawVector(dc, accelerationScale * tangential, TextOf(TEXT_AT),
                    accelerationGap * tangential.Direction());
 }
@@ -156,8 +147,8 @@ void TRotatePictureWindow::DrawTotalAcceleration(TDC& dc) const
 {
     const TPenSaver pen(dc);
     dc.SelectObject(TPen(TColor::LtRed, 2));
-    const TVector normal = motion_.NormalAcceleration() * motion_.ToCentre();
-    const TVector tangential = motion_.TangentialAcceleration() * motion_.AlongTangent();
+    const TVector normal = motion_.NormalAcceleration();
+    const TVector tangential = motion_.TangentialAcceleration();
     DrawVector(dc, accelerationScale * (normal + tangential), TextOf(TEXT_A),
                totalGap * (normal.Direction() + tangential.Direction()));
 }

@@ -18,7 +18,7 @@ TRotateSpeedValues::TRotateSpeedValues(TObjWindow* parent, const TCircularMotion
 void TRotateSpeedValues::DrawOutputText(TDC& dc) const
 {
     PrintValue(dc, {10, 15}, FORMAT_R, motion_.radius);
-    PrintValue(dc, {10, 30}, FORMAT_V, motion_.Speed());
+    PrintValue(dc, {10, 30}, FORMAT_V, motion_.Velocity().Length());
 }
 
 TRotateUniformmotionValues::TRotateUniformmotionValues(TObjWindow* parent, const TCircularMotion& motion)
@@ -28,6 +28,6 @@ TRotateUniformmotionValues::TRotateUniformmotionValues(TObjWindow* parent, const
 
 void TRotateUniformmotionValues::DrawOutputText(TDC& dc) const
 {
-    PrintValue(dc, {5, 15}, FORMAT_AN, motion_.NormalAcceleration());
-    PrintValue(dc, {5, 30}, FORMAT_AT, motion_.TangentialAcceleration());
+    PrintValue(dc, {5, 15}, FORMAT_AN, motion_.NormalAcceleration().Length());
+    PrintValue(dc, {5, 30}, FORMAT_AT, motion_.TangentialValue());
 }

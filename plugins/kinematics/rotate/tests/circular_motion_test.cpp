@@ -19,28 +19,28 @@ TEST(CircularMotion, TurnsEvenlyWithoutForce)
     EXPECT_NEAR(motion.Position().x, 0, 1e-9);
     EXPECT_NEAR(motion.Position().y, 1, 1e-9);
     EXPECT_NEAR(motion.Velocity().x, -0.1, 1e-9);
-    EXPECT_NEAR(motion.Speed(), 0.1, 1e-12);
-    EXPECT_NEAR(motion.NormalAcceleration(), 0.01, 1e-12);
-    EXPECT_EQ(motion.TangentialAcceleration(), 0);
+    EXPECT_NEAR(motion.Velocity().Length(), 0.1, 1e-12);
+    EXPECT_NEAR(motion.NormalAcceleration().y, -0.01, 1e-12);
+    EXPECT_EQ(motion.TangentialValue(), 0);
 }
 
 TEST(CircularMotion, ForceEndsAtTheGreatestSpeed)
 {
     TCircularMotion motion;
     ASSERT_TRUE(motion.Push(TCircularMotion::counterClockwise, tick));
-    EXPECT_NEAR(motion.TangentialAcceleration(), 0.02, 1e-12);
+    EXPECT_NEAR(motion.TangentialValue(), 0.02, 1e-12);
     int steps = 0;
     while (motion.Step(tick))
         ++steps;
     EXPECT_EQ(steps, 33); // 0.1 + 33 · 0.006 = 0.298
-    EXPECT_NEAR(motion.Speed(), 0.298, 1e-9);
-    EXPECT_EQ(motion.TangentialAcceleration(), 0);
+    EXPECT_NEAR(motion.Velocity().Length(), 0.298, 1e-9);
+    EXPECT_EQ(motion.TangentialValue(), 0);
     EXPECT_FALSE(motion.Push(TCircularMotion::counterClockwise, tick));
 
     // Back through rest, and on clockwise
     ASSERT_TRUE(motion.Push(TCircularMotion::clockwise, tick));
     while (motion.Step(tick))
-        EXPECT_LE(motion.Speed(), TCircularMotion::maxAngularSpeed);
+        EXPECT_LE(motion.Velocity().Length(), TCircularMotion::maxAngularSpeed);
     EXPECT_LT(motion.Velocity().x * -motion.Position().y + motion.Velocity().y * motion.Position().x, 0);
     EXPECT_FALSE(motion.Push(TCircularMotion::clockwise, tick));
     EXPECT_TRUE(motion.Push(TCircularMotion::counterClockwise, tick));
