@@ -85,6 +85,9 @@ function(lab_plugin name)
     target_link_options(${name} PRIVATE -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
     set_target_properties(${name} PROPERTIES PREFIX "" SUFFIX .sim
                                              LINK_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
+    if(NOT LAB_SANITIZE) # the sanitizers' own functions come with the program
+        target_link_options(${name} PRIVATE -Wl,-z,defs)
+    endif()
     if(ARG_PICTURES)
         lab_pictures(${name} ${ARG_PICTURES})
     endif()

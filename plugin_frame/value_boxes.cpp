@@ -11,9 +11,10 @@ constexpr int frameWidth = 2;
 constexpr int margin = 7; // from the box's edge to its text
 
 // `y` is the middle of the line.
-void DrawAligned(TDC& dc, const string& text, char alignment, int width, int y)
+void DrawAligned(TDC& dc, const string& text, TColor color, char alignment, int width, int y)
 {
     TMetaTextEngine engine(text);
+    engine.SetMetaTextDefaultColor(color);
     switch (alignment) {
     case 'L':
     case 'l':
@@ -35,9 +36,8 @@ void DrawLines(TDC& dc, const TSize& box, const string& alignments, TColor color
         return;
     const int count = static_cast<int>(alignments.size());
     const int lineHeight = (box.cy - 2 * frameWidth) / count;
-    dc.SetTextColor(color);
     for (int i = 0; i < count; ++i)
-        DrawAligned(dc, text(i), alignments[i], box.cx, lineHeight / 2 + frameWidth + i * lineHeight);
+        DrawAligned(dc, text(i), color, alignments[i], box.cx, lineHeight / 2 + frameWidth + i * lineHeight);
 }
 
 bool IsShownNow(const TObj& box)
