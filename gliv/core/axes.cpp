@@ -53,6 +53,17 @@ TRect RectAround(const TPoint& a, const TPoint& b)
     return {std::min(a.x, b.x), std::min(a.y, b.y), std::max(a.x, b.x) + 1, std::max(a.y, b.y) + 1};
 }
 
+// The point of the line through `at` that lies at this coordinate along the line.
+TPoint OnGridLine(const TVRuler&, const TPoint& at, int along)
+{
+    return {along, at.y};
+}
+
+TPoint OnGridLine(const THRuler&, const TPoint& at, int along)
+{
+    return {at.x, along};
+}
+
 uint GridFlags(uint flags)
 {
     return (flags & (rfReversed | rfOtherSide)) | rfNoLabels;
@@ -172,54 +183,39 @@ void TGridLinesDecorationBase::DrawGridLine(TDC& dc, const TPoint& from, const T
     dc.LineTo(to);
 }
 
-THGridLinesDecoration::THGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2,
-                                             double origin, double step, const TIntRange& range,
-                                             const TFraction& ratio, uint flags)
+template <class TGridRuler>
+TGridLinesDecoration<TGridRuler>::TGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1,
+                                                       int limit2, double origin, double step,
+                                                       const TIntRange& range, const TFraction& ratio,
+                                                       uint flags)
     : TGridLinesDecorationBase(parent, refPoint, limit1, limit2, this),
-      TVRuler(origin, step, range, ratio, GridFlags(flags))
+      TGridRuler(origin, step, range, ratio, GridFlags(flags))
 {
 }
 
-THGridLinesDecoration::THGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2,
-                                             double from, double to, double step, const TFraction& ratio,
-                                             uint flags)
+template <class TGridRuler>
+TGridLinesDecoration<TGridRuler>::TGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1,
+                                                       int limit2, double from, double to, double step,
+                                                       const TFraction& ratio, uint flags)
     : TGridLinesDecorationBase(parent, refPoint, limit1, limit2, this),
-      TVRuler(from, to, step, ratio, GridFlags(flags))
+      TGridRuler(from, to, step, ratio, GridFlags(flags))
 {
 }
 
-void THGridLinesDecoration::DrawDash(TDC& dc, const TPoint& at, int, TDashStyle style) const
+template <class TGridRuler>
+void TGridLinesDecoration<TGridRuler>::DrawDash(TDC& dc, const TPoint& at, int,
+                                                TScale::TDashStyle style) const
 {
-    DrawGridLine(dc, {low_, at.y}, {high_ + 1, at.y}, style);
+    DrawGridLine(dc, OnGridLine(*this, at, low_), OnGridLine(*this, at, high_ + 1), style);
 }
 
-TRect THGridLinesDecoration::GetRoughRect() const
+template <class TGridRuler>
+TRect TGridLinesDecoration<TGridRuler>::GetRoughRect() const
 {
-    return RectAround({low_, CoordFromPos(GetGrays().first)}, {high_, CoordFromPos(GetGrays().second)});
+    const TPoint first = this->PointFromCoord(this->CoordFromPos(this->GetGrays().first));
+    const TPoint last = this->PointFromCoord(this->CoordFromPos(this->GetGrays().second));
+    return RectAround(OnGridLine(*this, first, low_), OnGridLine(*this, last, high_));
 }
 
-TVGridLinesDecoration::TVGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2,
-                                             double origin, double step, const TIntRange& range,
-                                             const TFraction& ratio, uint flags)
-    : TGridLinesDecorationBase(parent, refPoint, limit1, limit2, this),
-      THRuler(origin, step, range, ratio, GridFlags(flags))
-{
-}
-
-TVGridLinesDecoration::TVGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2,
-                                             double from, double to, double step, const TFraction& ratio,
-                                             uint flags)
-    : TGridLinesDecorationBase(parent, refPoint, limit1, limit2, this),
-      THRuler(from, to, step, ratio, GridFlags(flags))
-{
-}
-
-void TVGridLinesDecoration::DrawDash(TDC& dc, const TPoint& at, int, TDashStyle style) const
-{
-    DrawGridLine(dc, {at.x, low_}, {at.x, high_ + 1}, style);
-}
-
-TRect TVGridLinesDecoration::GetRoughRect() const
-{
-    return RectAround({CoordFromPos(GetGrays().first), low_}, {CoordFromPos(GetGrays().second), high_});
-}
+template class TGridLinesDecoration<TVRuler>;
+template class TGridLinesDecoration<THRuler>;

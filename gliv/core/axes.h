@@ -55,26 +55,19 @@ private:
     THoldingPtr<TPen> pens_[3]; // by style of dash
 };
 
-// Horizontal lines at the positions of a vertical scale.
-class THGridLinesDecoration : public TGridLinesDecorationBase, public TVRuler
+template <class TGridRuler>
+class TGridLinesDecoration : public TGridLinesDecorationBase, public TGridRuler
 {
 public:
-    THGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2, double origin,
-                          double step, const TIntRange& range, const TFraction& ratio, uint flags);
-    THGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2, double from,
-                          double to, double step, const TFraction& ratio, uint flags);
-    void DrawDash(TDC& dc, const TPoint& at, int coord, TDashStyle style) const override;
+    TGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2, double origin,
+                         double step, const TIntRange& range, const TFraction& ratio, uint flags);
+    TGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2, double from, double to,
+                         double step, const TFraction& ratio, uint flags);
+    void DrawDash(TDC& dc, const TPoint& at, int coord, TScale::TDashStyle style) const override;
     TRect GetRoughRect() const override;
 };
 
-// Vertical lines at the positions of a horizontal scale.
-class TVGridLinesDecoration : public TGridLinesDecorationBase, public THRuler
-{
-public:
-    TVGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2, double origin,
-                          double step, const TIntRange& range, const TFraction& ratio, uint flags);
-    TVGridLinesDecoration(TObj* parent, const TPoint& refPoint, int limit1, int limit2, double from,
-                          double to, double step, const TFraction& ratio, uint flags);
-    void DrawDash(TDC& dc, const TPoint& at, int coord, TDashStyle style) const override;
-    TRect GetRoughRect() const override;
-};
+using THGridLinesDecoration = TGridLinesDecoration<TVRuler>; // horizontal lines stand on a vertical scale
+using TVGridLinesDecoration = TGridLinesDecoration<THRuler>;
+extern template class TGridLinesDecoration<TVRuler>;
+extern template class TGridLinesDecoration<THRuler>;
