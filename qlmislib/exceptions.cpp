@@ -15,7 +15,17 @@ TStackOverflow::TStackOverflow() : TQLMException("stack overflow") {}
 TStackOverflow::TStackOverflow(const TStackOverflow&) = default;
 TStackOverflow::~TStackOverflow() = default;
 
-static constexpr std::uintptr_t stackAllowance = 39999; // bytes
+// Not the address of a local variable: that may lie elsewhere when memory is being checked.
+static std::intptr_t PlaceInStack()
+{
+    return reinterpret_cast<std::intptr_t>(__builtin_frame_address(0));
+}
+
+// This library is loaded when the program starts, at the top of the stack that the user interface runs on.
+static const std::intptr_t stackTop = PlaceInStack();
+// Thousands of levels of a usual recursion. The rest, some 7 MB, is for the last round of a deeply nested
+// one.
+static constexpr std::intptr_t stackAllowance = 1 << 20; // bytes
 
 static void ThrowStackOverflow()
 {
@@ -26,12 +36,7 @@ static TStackOverflowHandler currentHandler = ThrowStackOverflow;
 
 bool IsCloseToStackOverflow()
 {
-    static std::uintptr_t reference = 0;
-    // Not the address of a local variable: that may lie elsewhere when memory is being checked.
-    const auto here = reinterpret_cast<std::uintptr_t>(__builtin_frame_address(0));
-    if (reference == 0)
-        reference = here;
-    return (here > reference ? here - reference : reference - here) > stackAllowance;
+    return stackTop - PlaceInStack() > stackAllowance;
 }
 
 void CheckStackOverflow()

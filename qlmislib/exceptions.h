@@ -21,7 +21,7 @@ public:
     ~TStackOverflow() override;
 };
 
-// Catches runaway recursion. The first check notes where the stack stands; later ones compare with it.
+// Catches runaway recursion on the thread of the user interface, long before its stack ends.
 bool IsCloseToStackOverflow();
 void CheckStackOverflow(); // calls StackOverflow() when close
 void StackOverflow();      // calls the handler

@@ -29,9 +29,10 @@ struct TCounted {
 
 TEST(StackGuard, TellsDeepRecursion)
 {
-    EXPECT_FALSE(IsCloseToStackOverflow()); // the first call sets the mark
-    EXPECT_FALSE(IsCloseBelow(38000));
-    EXPECT_TRUE(IsCloseBelow(41000));
+    EXPECT_FALSE(IsCloseBelow(900 << 10)); // the first question may come from anywhere
+    EXPECT_FALSE(IsCloseToStackOverflow());
+    EXPECT_FALSE(IsCloseBelow(900 << 10));
+    EXPECT_TRUE(IsCloseBelow(1 << 20));
 
     static int calls = 0;
     const TStackOverflowHandler before = SetSOHandler([] { ++calls; });

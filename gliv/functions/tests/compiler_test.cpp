@@ -81,7 +81,7 @@ TEST(Formula, HasTheValueThatATeacherMeans)
         {"if 0 <= x and x <= 1 then x", 0.5, 0.5},
         {"sqrt(1 - x^2), x", 0.5, 0.5},
         {"if x < 1 then 1 else x*self(x - 1)", 5, 120},
-        {"if x < 1 then 0 else x + self(x - 1)", 50, 1275},
+        {"if x < 1 then 0 else x + self(x - 1)", 1000, 500500},
         // Numbers end where letters go on.
         {"2e-3", 0, 0.002},
         {"2e-x", 1, 2 * e - 1},
@@ -183,6 +183,10 @@ TEST(Formula, SizeNeitherHangsNorOverflows)
     EXPECT_NEAR(Compile(Repeat("{", 1000) + "x" + Repeat("}", 1000))(1.25), 0.25, 1e-12);
     EXPECT_EQ(Compile("if " + Repeat("(", 900) + "x" + Repeat(")", 900) + " > 0 then 1")(1), 1);
     EXPECT_EQ(Compile("if " + Repeat("(if ", 300) + "x > 0 then 1" + Repeat(") > 0 then 1", 300))(1), 1);
+
+    // Each round of this recursion takes much of the stack.
+    EXPECT_FALSE(Compile("self(x)" + Repeat("+x", 9999)).IsDefinedAt(1));
+    EXPECT_FALSE(Compile(Repeat("(if x > 0 then -", 600) + "self(x)" + Repeat(")", 600)).IsDefinedAt(1));
 
     const string endless[] = {
         "0" + Repeat("+x", 10000),
