@@ -1,5 +1,6 @@
 #include "qlmislib/properties.h"
 
+#include "qlmislib/names.h"
 #include "qlmislib/resources.h"
 #include "qlmislib/simulation_window.h"
 
@@ -38,10 +39,7 @@ void TShowHideBase::SetName(const string& name)
 
 bool TShowHideBase::IsNameLegal(const string& name)
 {
-    const auto isLetter = [](char c) { return (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z') || c == '_'; };
-    const auto isDigit = [](char c) { return c >= '0' && c <= '9'; };
-    return !name.empty() && isLetter(name[0]) &&
-           std::all_of(name.begin(), name.end(), [&](char c) { return isLetter(c) || isDigit(c); });
+    return !name.empty() && !IsOneOf(digits, name[0]) && name.find_first_not_of(nameCharacters) == name.npos;
 }
 
 TFloatingPropertyBase::TFloatingPropertyBase(TSimulationWindow* window, int id, TModule* module, bool builtIn)

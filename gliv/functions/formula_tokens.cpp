@@ -1,20 +1,10 @@
 #include "gliv/functions/formula_library.h"
 #include "gliv/functions/nodes.h"
+#include "qlmislib/names.h"
+#include "qlmislib/properties.h"
 
 #include <algorithm>
 #include <charconv>
-
-// Letters and digits are the ASCII ones only: the first character of any other kind ends the formula, so
-// positions in bytes and in characters agree.
-static constexpr std::string_view blanks = " \n\r\t\v\f";
-static constexpr std::string_view digits = "1234567890";
-static constexpr std::string_view nameCharacters =
-    "1234567890_ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
-
-static bool IsOneOf(std::string_view characters, char c)
-{
-    return characters.find(c) != characters.npos;
-}
 
 const TFuncCompilerD::TKeyword TFuncCompilerD::keywords[] = {
     {"and", tkAnd}, {"else", tkElse}, {"if", tkIf},     {"not", tkNot},
@@ -29,8 +19,7 @@ int TFuncCompilerD::FindKeyword(const string& name)
 
 bool TFuncCompilerD::IsNameLegal(const string& name)
 {
-    return !name.empty() && !IsOneOf(digits, name[0]) &&
-           name.find_first_not_of(nameCharacters) == name.npos && FindKeyword(name) == notFound;
+    return TShowHideBase::IsNameLegal(name) && FindKeyword(name) == notFound;
 }
 
 // The end of the run of such characters that starts at `from`.
@@ -39,6 +28,7 @@ static size_t EndOf(std::string_view characters, const string& text, size_t from
     return std::min(text.find_first_not_of(characters, from), text.size());
 }
 
+// The first character that is not ASCII ends the formula, so positions in bytes and in characters agree.
 void TFuncCompilerD::GetToken()
 {
     Limit(++readings_, maxReadings);

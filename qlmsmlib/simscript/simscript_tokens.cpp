@@ -1,17 +1,10 @@
 #include "qlmsmlib/simscript/simscript_reader.h"
 
+#include "qlmislib/names.h"
+
 #include <algorithm>
 #include <charconv>
 #include <cstring>
-
-static constexpr std::string_view digits = "1234567890";
-static constexpr std::string_view nameCharacters =
-    "1234567890_ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
-
-static bool IsOneOf(std::string_view characters, char c)
-{
-    return characters.find(c) != characters.npos;
-}
 
 const TSimScriptReader::TWord TSimScriptReader::keywords[] = {
     {"break", tkBreak},
@@ -109,7 +102,7 @@ void TSimScriptReader::SkipSpaces()
             position_ = std::min(script_.find_first_of("\r\n", position_), script_.size());
         else if (script_.compare(position_, 2, "/*") == 0)
             SkipOldComment();
-        else if (IsOneOf(" \n\r\t\v\f", script_[position_]))
+        else if (IsOneOf(blanks, script_[position_]))
             line_ += script_[position_++] == '\n';
         else
             return;

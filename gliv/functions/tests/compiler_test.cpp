@@ -206,52 +206,13 @@ TEST(Formula, SizeNeitherHangsNorOverflows)
 // Texts of random tokens: each compiles or tells its mistake, and what compiles can be worked with.
 TEST(Formula, AnyTextIsSafe)
 {
-    const char* const tokens[] = {"+",
-                                  "-",
-                                  "*",
-                                  "/",
-                                  "%",
-                                  "^",
-                                  ",",
-                                  "(",
-                                  ")",
-                                  "(",
-                                  ")",
-                                  "[",
-                                  "]",
-                                  "{",
-                                  "}",
-                                  "|",
-                                  "=",
-                                  "!=",
-                                  "<",
-                                  "<=",
-                                  ">",
-                                  ">=",
-                                  "self",
-                                  "if",
-                                  "then",
-                                  "else",
-                                  "or",
-                                  "and",
-                                  "not",
-                                  "!",
-                                  "sin ",
-                                  "ln ",
-                                  "x",
-                                  "x",
-                                  "x",
-                                  "e",
-                                  "pi",
-                                  "2",
-                                  "0",
-                                  "1.5",
-                                  "if x > 1 then ",
-                                  "if (",
-                                  "1e",
-                                  ".",
-                                  " ",
-                                  "я"};
+    // clang-format off
+    const char* const tokens[] = {
+        "+", "-", "*", "/", "%", "^", ",", "(", ")", "(", ")", "[", "]", "{", "}", "|", "=", "!=", "<",
+        "<=", ">", ">=", "self", "if", "then", "else", "or", "and", "not", "!", "sin ", "ln ", "x", "x",
+        "x", "e", "pi", "2", "0", "1.5", "if x > 1 then ", "if (", "1e", ".", " ", "я",
+    };
+    // clang-format on
     SeedRand(1);
     int compiled = 0;
     for (int i = 0; i < 20000; ++i) {
