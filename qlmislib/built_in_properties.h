@@ -6,62 +6,49 @@
 // The properties that every simulation window has. Their names begin with "_" and come from this library's
 // resources.
 
-// Texts and sizes that the plug-in gives once and for all.
-class TSimTitleProperty : public TStringPropertyBase
+// A text that the plug-in gives once and for all.
+class TSimTextProperty : public TStringPropertyBase
 {
 public:
-    TSimTitleProperty(TSimulationWindow* window, int id, TModule* module)
-        : TStringPropertyBase(window, id, module, true)
-    {
-    }
+    using TStringPropertyBase::TStringPropertyBase;
     bool CanSet() const override { return false; }
     void Set(const string&) override {}
     string Get() const override
     {
-        return LoadStringA(GetSimulation()->GetSimResId(), GetSimulation()->GetSimModule());
+        return Load(GetSimulation()->GetSimResId(), GetSimulation()->GetSimModule());
     }
+    bool IsCorrect(const string& value) const override { return value == Get(); }
+
+private:
+    virtual string Load(int simResId, TModule* module) const = 0;
+};
+
+class TSimTitleProperty : public TSimTextProperty
+{
+public:
+    using TSimTextProperty::TSimTextProperty;
     bool IsCorrect(const string&) const override { return false; }
+
+private:
+    string Load(int simResId, TModule* module) const override { return LoadStringA(simResId, module); }
 };
 
-class TSimIdProperty : public TStringPropertyBase
+class TSimIdProperty : public TSimTextProperty
 {
-public:
-    TSimIdProperty(TSimulationWindow* window, int id, TModule* module)
-        : TStringPropertyBase(window, id, module, true)
-    {
-    }
-    bool CanSet() const override { return false; }
-    void Set(const string&) override {}
-    string Get() const override
-    {
-        return LoadSimId(GetSimulation()->GetSimResId(), GetSimulation()->GetSimModule());
-    }
-    bool IsCorrect(const string& value) const override { return value == Get(); }
+    using TSimTextProperty::TSimTextProperty;
+    string Load(int simResId, TModule* module) const override { return LoadSimId(simResId, module); }
 };
 
-class TSimCopyrightProperty : public TStringPropertyBase
+class TSimCopyrightProperty : public TSimTextProperty
 {
-public:
-    TSimCopyrightProperty(TSimulationWindow* window, int id, TModule* module)
-        : TStringPropertyBase(window, id, module, true)
-    {
-    }
-    bool CanSet() const override { return false; }
-    void Set(const string&) override {}
-    string Get() const override
-    {
-        return LoadCopyright(GetSimulation()->GetSimResId(), GetSimulation()->GetSimModule());
-    }
-    bool IsCorrect(const string& value) const override { return value == Get(); }
+    using TSimTextProperty::TSimTextProperty;
+    string Load(int simResId, TModule* module) const override { return LoadCopyright(simResId, module); }
 };
 
 class TSimSizeProperty : public TPointPropertyBase
 {
 public:
-    TSimSizeProperty(TSimulationWindow* window, int id, TModule* module)
-        : TPointPropertyBase(window, id, module, true)
-    {
-    }
+    using TPointPropertyBase::TPointPropertyBase;
     bool CanSet() const override { return false; }
     void Set(const TPoint&) override {}
     TPoint Get() const override { return TPoint(GetSimulation()->Size()); }
@@ -72,10 +59,7 @@ public:
 class TSimUserProperty : public TBoolPropertyBase
 {
 public:
-    TSimUserProperty(TSimulationWindow* window, int id, TModule* module)
-        : TBoolPropertyBase(window, id, module, true)
-    {
-    }
+    using TBoolPropertyBase::TBoolPropertyBase;
     void Set(bool on) override { GetSimulation()->EnableUserControl(on); }
     bool Get() const override { return GetSimulation()->IsUserControlEnabled(); }
 };
@@ -84,10 +68,7 @@ public:
 class TSimWindowsProperty : public TShowHideBase
 {
 public:
-    TSimWindowsProperty(TSimulationWindow* window, int id, TModule* module)
-        : TShowHideBase(window, id, module, true)
-    {
-    }
+    using TShowHideBase::TShowHideBase;
     bool AreDataShown() const override { return GetSimulation()->AreWindowsShown(); }
     void ShowData(bool show) override { GetSimulation()->ShowWindows(show); }
 };

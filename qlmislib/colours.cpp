@@ -50,30 +50,10 @@ void TColour::SetCustomColorsSet(TCustomColorsSet set)
 
 TColor GetCustomColor(TCustomColor color)
 {
-    switch (color) {
-    case ccBkg:
-        return TColour::bkg;
-    case ccBkGray:
-        return TColour::bkGray;
-    case ccFrGray:
-        return TColour::frGray;
-    case ccFrg:
-        return TColour::frg;
-    case ccBlue:
-        return TColour::blue;
-    case ccGreen:
-        return TColour::green;
-    case ccYellow:
-        return TColour::yellow;
-    case ccEnabledBtn:
-        return TColour::enabledBtn;
-    case ccDisabledBtn:
-        return TColour::disabledBtn;
-    case ccDisabledBox:
-        return TColour::disabledBox;
-    case ccHidden:
-        return TColour::hidden;
-    default:
-        return TColour::host;
-    }
+    using C = TColour;
+    static const TColor* const colors[] = {&C::bkg,        &C::bkGray,      &C::frGray,      &C::frg,
+                                           &C::blue,       &C::green,       &C::yellow,      &C::host,
+                                           &C::enabledBtn, &C::disabledBtn, &C::disabledBox, &C::hidden};
+    const auto index = static_cast<size_t>(color);
+    return index < std::size(colors) ? *colors[index] : C::host;
 }

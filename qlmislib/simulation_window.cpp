@@ -15,12 +15,12 @@ TSimulationWindow::TSimulationWindow(int simResId, TModule* module) : simModule_
 {
     TModule* const library = GetCursorsModule();
     TWindow::Init(nullptr, nullptr, library);
-    builtIn_.push_back(std::make_unique<TSimTitleProperty>(this, 26200, library));
-    builtIn_.push_back(std::make_unique<TSimIdProperty>(this, 26201, library));
-    builtIn_.push_back(std::make_unique<TSimCopyrightProperty>(this, 26202, library));
-    builtIn_.push_back(std::make_unique<TSimSizeProperty>(this, 26203, library));
-    builtIn_.push_back(std::make_unique<TSimUserProperty>(this, 26204, library));
-    builtIn_.push_back(std::make_unique<TSimWindowsProperty>(this, 26205, library));
+    builtIn_.push_back(std::make_unique<TSimTitleProperty>(this, 26200, library, true));
+    builtIn_.push_back(std::make_unique<TSimIdProperty>(this, 26201, library, true));
+    builtIn_.push_back(std::make_unique<TSimCopyrightProperty>(this, 26202, library, true));
+    builtIn_.push_back(std::make_unique<TSimSizeProperty>(this, 26203, library, true));
+    builtIn_.push_back(std::make_unique<TSimUserProperty>(this, 26204, library, true));
+    builtIn_.push_back(std::make_unique<TSimWindowsProperty>(this, 26205, library, true));
 }
 
 TSimulationWindow::~TSimulationWindow()

@@ -229,10 +229,10 @@ private:
 
 // f(g(x)). A parametrized f may change even where g stands still.
 template <class R, class A, class R1>
-class TComposedFunc : public TFuncRef2<R, R1, R, R1, R1, A>, public TComposedFuncBase
+class TComposedFunc : public TFuncRef2<R, A, R, R1, R1, A>, public TComposedFuncBase
 {
 public:
-    using TFuncRef2<R, R1, R, R1, R1, A>::TFuncRef2;
+    using TFuncRef2<R, A, R, R1, R1, A>::TFuncRef2;
     bool IsConst() const override
     {
         return !this->f_.IsParametrized() && (this->g_.IsConst() || this->f_.IsConst());
