@@ -23,8 +23,7 @@ static std::intptr_t PlaceInStack()
 
 // This library is loaded when the program starts, at the top of the stack that the user interface runs on.
 static const std::intptr_t stackTop = PlaceInStack();
-// Thousands of levels of a usual recursion. The rest, some 7 MB, is for the last round of a deeply nested
-// one.
+// Thousands of levels of a usual recursion; the last round of a deeply nested one may take some MB more.
 static constexpr std::intptr_t stackAllowance = 1 << 20; // bytes
 
 static void ThrowStackOverflow()
