@@ -27,6 +27,14 @@ string PathOf(const string& plugin)
     return DirectoryOf(plugin).empty() ? ProgramDirectory() + plugin : plugin;
 }
 
+void CheckIndex(const string& path, int index)
+{
+    TModule plugin(path);
+    const int count = TSimulationClass::GetSimulationsNum(&plugin);
+    if (index < 0 || index >= count)
+        throw xmsg(Format("There is no simulation %d in the plug-in, only 0 … %d", index, count - 1));
+}
+
 template <class F>
 void ForAllObjects(TObj& object, F action)
 {
@@ -70,6 +78,7 @@ private:
 TSimulationDesk::TSimulationDesk(const string& plugin, int index, TScriptReaderBase* script)
     : environment_((ProgramDirectory() + "program").c_str())
 {
+    CheckIndex(PathOf(plugin), index);
     auto* const manager = new TMDISimulationManager;
     main_ = std::make_unique<TMDIFrameSM>("", 0, manager);
     main_->Attr.W = 800;
@@ -136,7 +145,10 @@ void TSimulationDesk::Drag(int windowId, const TPoint& from, const TPoint& to)
 // Takes the handle at its middle. The pointer then moves as far as the handle has to.
 void TSimulationDesk::DragTo(const TWho& handle, const TPoint& to)
 {
-    auto& region = dynamic_cast<TMouseOperatingRgn&>(*FindSetting(Host(), handle.name).property);
+    auto* const found = dynamic_cast<TMouseOperatingRgn*>(FindSetting(Host(), handle.name).property);
+    if (!found)
+        throw xmsg("\"" + handle.name + "\" can't be dragged");
+    const TMouseOperatingRgn& region = *found;
     const TRect rect = region.GetRoughRect();
     const TPoint from =
         region.GetAbsRefPoint() + TPoint((rect.left + rect.right) / 2, (rect.top + rect.bottom) / 2);

@@ -6,14 +6,14 @@
 
 class TArrowDecorationBase;
 
-// What the field tells when the user drags: the new components for the bands, as double.
-inline constexpr TEvent evSetAx = 0x40;
+// What the field tells. None of it contains evChoice, to which the field listens: what it sets doesn't come
+// back.
+inline constexpr TEvent evSetC = 0x20;  // the result is another
+inline constexpr TEvent evSetAx = 0x40; // the user has dragged: double, for the bands
 inline constexpr TEvent evSetAy = 0x80;
 inline constexpr TEvent evSetBx = 0x200;
 inline constexpr TEvent evSetBy = 0x400;
-inline constexpr TEvent evSetC = 0x20; // the result is another
-// None of them contains evChoice, to which the field listens: what it sets does not come back.
-inline constexpr TEvent evMoveA = 0x100;
+inline constexpr TEvent evMoveA = 0x100; // a handle follows a band
 inline constexpr TEvent evMoveB = 0x800;
 
 // Keeps handles on the crossings of the net, inside a rectangle around the origin.
