@@ -89,6 +89,7 @@ public:
     int AttachSimulationFrame(TSimulationFrame* frame) override;
     void DetachSimulationFrame(TSimulationFrame* frame) override;
     void DoStep(int ticks) override;
+    void CleanupWindow() override;
     bool Find(TEventInfo& e) override;
 
     int GetFramesNum() const { return static_cast<int>(frames_.size()); }

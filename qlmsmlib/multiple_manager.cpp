@@ -17,6 +17,14 @@ TMultipleSimulationManager::~TMultipleSimulationManager()
     TSMCustomValues::RunAll(runAll_);
 }
 
+// Top-level frames would outlive their manager.
+void TMultipleSimulationManager::CleanupWindow()
+{
+    TSimulationManager::CleanupWindow();
+    for (TSimulationFrame* frame : std::vector(frames_))
+        frame->Destroy();
+}
+
 bool TMultipleSimulationManager::Find(TEventInfo& e)
 {
     using W = TMultipleSimulationManager;

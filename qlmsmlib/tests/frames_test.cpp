@@ -296,9 +296,10 @@ TEST_F(FramesTest, EverythingEndsInOrderWithTheMainWindow)
     Open("good_plugin.sim", 0);
     Open("good_plugin.sim", 1)->SendMessage(WM_SYSCOMMAND, SC_MINIMIZE);
     new TMDISimulationFrame(&manager, "good_plugin.sim", 0); // never created
+    (new TSeparateSimulationFrame(nullptr, &manager, "good_plugin.sim", 1))->Create();
     manager.SetInterval(20);
     main.reset();
-    EXPECT_EQ(hints.lines, (TLines{"gone", "gone", "gone"}));
+    EXPECT_EQ(hints.lines, (TLines{"gone", "gone", "gone", "gone"}));
     EXPECT_EQ(TSimulationWindow::active, nullptr);
     EXPECT_EQ(TSMCustomValues::GetSpeed(), 50u);
     desk.Advance(200);
