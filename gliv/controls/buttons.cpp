@@ -1,5 +1,6 @@
 #include "gliv/controls/buttons.h"
 
+#include "gliv/controls/edits.h"
 #include "gliv/core/counters.h"
 #include "gliv/core/drawing.h"
 #include "gliv/core/host_window.h"
@@ -44,8 +45,14 @@ void TObjButton::EvMouseMove(uint, TPoint& p)
     DefaultProcessing();
 }
 
+// Enter presses the default button and leaves the focus in the box where a value was typed. The value counts
+// first, and may forbid the press.
 void TObjButton::EvClicked()
 {
+    if (auto* const box = dynamic_cast<TEditImpl*>(GetWindowPtr(::GetFocus())))
+        box->EndTyping();
+    if (!IsWindowEnabled())
+        return;
     GetHost()->BPChanged(GetId(), Get(), true);
     RaiseEvent(evDefault);
     DefaultProcessing();

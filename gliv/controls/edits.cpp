@@ -84,6 +84,11 @@ void TEditImpl::EvChange()
 void TEditImpl::EvKillFocus(HWND)
 {
     DefaultProcessing();
+    EndTyping();
+}
+
+void TEditImpl::EndTyping()
+{
     if (!cleaningUp_)
         OnChangeString(GetString(), true);
 }

@@ -27,6 +27,7 @@ public:
 
     string GetString() const { return GetCaption(); }
     virtual void OnChangeString(const string& /*text*/, bool /*final*/) {} // final: the focus has left
+    void EndTyping();                                                      // the text is final
 
 protected:
     void EvChange();

@@ -38,6 +38,22 @@ TEST_F(TLaboratory, ANumberCountsWhenTheFocusLeaves)
     }
 }
 
+TEST_F(TLaboratory, EnterCountsTheNumberBeforeItPressesTheDefaultButton)
+{
+    Open();
+    height->SetFocus();
+    height->SelectText(0, -1);
+    desk.Type("7");
+    desk.Key(VK_RETURN);
+    EXPECT_EQ(Take(), (TLines{"270 = 7", "270 set 7", "200 = no", "200 default"}));
+
+    whenTold = [this] { run->Gray(true); };
+    height->SelectText(0, -1);
+    desk.Type("0");
+    desk.Key(VK_RETURN);
+    EXPECT_EQ(Take(), (TLines{"270 = 0", "270 set 0"})) << "a value with which nothing can run";
+}
+
 TEST_F(TLaboratory, ANumberBoxShowsWhatItHas)
 {
     height->SetFactorOrder(3);
