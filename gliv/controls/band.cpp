@@ -157,8 +157,10 @@ void TFloatingBand::EventMove()
     Report(false);
 }
 
+// A gesture that moved nothing has still set the value that the tape stands at.
 void TFloatingBand::EventStop()
 {
+    valueBox_->SetValue(scrollRuler_->GetValue());
     Report(true);
 }
 

@@ -237,18 +237,22 @@ void TLineCtl::KeyPressed(uint key)
     }
 }
 
+// Not of a key that was pressed elsewhere, before the focus came here.
 void TLineCtl::KeyReleased(uint key)
 {
-    if (!IsLineKey(key))
-        return;
-    keyHeld_ = false;
-    EventStop();
+    if (IsLineKey(key))
+        EndKey();
 }
 
 // The release of a key that is still held will go elsewhere.
 void TLineCtl::KillFocus()
 {
     TMouseCtl::KillFocus();
+    EndKey();
+}
+
+void TLineCtl::EndKey()
+{
     if (std::exchange(keyHeld_, false))
         EventStop();
 }

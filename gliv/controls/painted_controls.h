@@ -117,6 +117,7 @@ protected:
     int coord_;
 
 private:
+    void EndKey();
     bool keyHeld_ = false;
 };
 

@@ -12,7 +12,16 @@ constexpr TMode mode1 = 1, mode2 = 2;
 // In the band: the value box to x = 90, the tape above from 92 to 280, its pointer at 186; below it a step
 // button to 106, the thumb's groove, and from 266 the other button.
 struct Band : TPaintedTest {
-    TFloatingBand* band = new TFloatingBand(host, idSpeed, {10, 10, 290, 42}, idFormat, 90, 3, 0, 10, 0.5, 4);
+    struct TWatchedBand : TFloatingBand {
+        using TFloatingBand::TFloatingBand;
+        string GetValueString(double value) const override
+        {
+            shown = value;
+            return TFloatingBand::GetValueString(value);
+        }
+        mutable double shown = 0;
+    };
+    TWatchedBand* band = new TWatchedBand(host, idSpeed, {10, 10, 290, 42}, idFormat, 90, 3, 0, 10, 0.5, 4);
 
     Band() { Bind(this, idSpeed, evDefault, &Band::RfNote<double>); }
     void Open()
@@ -114,7 +123,12 @@ TEST_F(Band, ValuesFromOutsideAreShownAsTheyAre)
     EXPECT_FALSE(band->IsCorrect(band->Get()));
     desk.Key(VK_LEFT);
     EXPECT_EQ(band->Get(), 9.5);
-    Take();
+
+    band->SetPosition(20, evNothing);
+    EXPECT_EQ(band->shown, 20);
+    desk.Key(VK_END); // where the thumb stands already
+    EXPECT_EQ(Take().back(), "10 set");
+    EXPECT_EQ(band->shown, 10);
 
     band->Set(7);
     EXPECT_EQ(Take(), TLines{"7 both"});
@@ -237,6 +251,9 @@ TEST_F(Band, TheFocusMarkBlinksAndArrowsStayInTheBand)
     desk.Key(VK_TAB);
     EXPECT_EQ(GetFocus(), angle->GetHandle());
     EXPECT_EQ(pointer(band), plain);
+    Take();
+    desk.KeyUp(VK_RIGHT);
+    EXPECT_EQ(Take(), TLines{}) << "it was pressed in the other band";
     desk.Key(VK_TAB, MK_SHIFT);
     EXPECT_EQ(GetFocus(), band->GetHandle());
 }
