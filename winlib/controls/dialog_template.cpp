@@ -1,75 +1,17 @@
 #include "winlib/controls/dialog_template.h"
 
+#include "winlib/modules/byte_reader.h"
+
 namespace
 {
 
 constexpr uint ExtendedMark = 0xFFFF0001;
-constexpr uint Ordinal = 0xFFFF; // a number follows in place of a text
 
-// Little-endian words, 16-bit texts. Beyond the end everything reads as 0 and the reader has failed.
-class TReader
+TResId ReadTextOrNumber(TByteReader& reader)
 {
-public:
-    explicit TReader(std::span<const std::uint8_t> bytes) : bytes_(bytes) {}
-
-    bool Failed() const { return failed_; }
-
-    uint Word()
-    {
-        if (bytes_.size() - at_ < 2) {
-            failed_ = true;
-            return 0;
-        }
-        const uint word = bytes_[at_] | bytes_[at_ + 1] << 8;
-        at_ += 2;
-        return word;
-    }
-    uint Long()
-    {
-        const uint low = Word();
-        return low | Word() << 16;
-    }
-    int Short() { return static_cast<std::int16_t>(Word()); }
-
-    string Text()
-    {
-        string text;
-        while (uint unit = Word()) {
-            char32_t character = unit;
-            if ((unit & 0xFC00) == 0xD800)
-                character = 0x10000 + ((unit & 0x3FF) << 10) + (Word() & 0x3FF);
-            AppendChar(text, character);
-        }
-        return text;
-    }
-
-    // A text, or a number after the mark.
-    TResId TextOrNumber()
-    {
-        const size_t start = at_;
-        if (Word() == Ordinal)
-            return TResId(static_cast<int>(Word()));
-        at_ = start;
-        return TResId(Text());
-    }
-
-    void Skip(uint count)
-    {
-        failed_ = failed_ || count > bytes_.size() - at_;
-        if (!failed_)
-            at_ += count;
-    }
-    void Align()
-    {
-        if (at_ % 4)
-            Skip(static_cast<uint>(4 - at_ % 4));
-    }
-
-private:
-    std::span<const std::uint8_t> bytes_;
-    size_t at_ = 0;
-    bool failed_ = false;
-};
+    const auto number = reader.NumberForText();
+    return number ? TResId(*number) : TResId(reader.ZeroTerminated());
+}
 
 // A dialog's units are a quarter of 6 and an eighth of 13 pixels.
 int XPixels(int units)
@@ -81,12 +23,13 @@ int YPixels(int units)
     return units * 13 / 8;
 }
 
-TRect ReadPlace(TReader& reader)
+TRect ReadPlace(TByteReader& reader)
 {
-    const int x = XPixels(reader.Short());
-    const int y = YPixels(reader.Short());
-    const int w = XPixels(reader.Short());
-    const int h = YPixels(reader.Short());
+    const auto next = [&reader] { return static_cast<std::int16_t>(reader.Word()); };
+    const int x = XPixels(next());
+    const int y = YPixels(next());
+    const int w = XPixels(next());
+    const int h = YPixels(next());
     return {TPoint(x, y), TSize(w, h)};
 }
 
@@ -109,27 +52,27 @@ TDialogTemplate::TKind KindOf(const TResId& windowClass)
     return TKind::Other;
 }
 
-TDialogTemplate::TItem ReadItem(TReader& reader, bool extended)
+TDialogTemplate::TItem ReadItem(TByteReader& reader, bool extended)
 {
     TDialogTemplate::TItem item;
-    reader.Align();
+    reader.AlignTo4();
     if (extended) {
-        reader.Long(); // help
-        item.exStyle = reader.Long();
-        item.style = reader.Long();
+        reader.DoubleWord(); // help
+        item.exStyle = reader.DoubleWord();
+        item.style = reader.DoubleWord();
     } else {
-        item.style = reader.Long();
-        item.exStyle = reader.Long();
+        item.style = reader.DoubleWord();
+        item.exStyle = reader.DoubleWord();
     }
     item.place = ReadPlace(reader);
-    item.id = extended ? static_cast<int>(reader.Long()) : reader.Short();
-    item.kind = KindOf(reader.TextOrNumber());
-    const TResId title = reader.TextOrNumber();
+    item.id = extended ? static_cast<int>(reader.DoubleWord()) : static_cast<std::int16_t>(reader.Word());
+    item.kind = KindOf(ReadTextOrNumber(reader));
+    const TResId title = ReadTextOrNumber(reader);
     if (title.IsName())
         item.text = title.Name();
     else
         item.picture = title;
-    reader.Skip(reader.Word()); // creation data
+    reader.Bytes(reader.Word()); // creation data
     return item;
 }
 
@@ -137,26 +80,26 @@ TDialogTemplate::TItem ReadItem(TReader& reader, bool extended)
 
 std::optional<TDialogTemplate> TDialogTemplate::Read(std::span<const std::uint8_t> bytes)
 {
-    TReader reader(bytes);
+    TByteReader reader(bytes);
     TDialogTemplate dialog;
-    const uint first = reader.Long();
+    const uint first = reader.DoubleWord();
     const bool extended = first == ExtendedMark;
     if (extended) {
-        reader.Long(); // help
-        dialog.exStyle = reader.Long();
-        dialog.style = reader.Long();
+        reader.DoubleWord(); // help
+        dialog.exStyle = reader.DoubleWord();
+        dialog.style = reader.DoubleWord();
     } else {
         dialog.style = first;
-        dialog.exStyle = reader.Long();
+        dialog.exStyle = reader.DoubleWord();
     }
     const uint count = reader.Word();
     dialog.size = ReadPlace(reader).Size();
-    reader.TextOrNumber(); // menu
-    reader.TextOrNumber(); // class
-    dialog.caption = reader.Text();
+    ReadTextOrNumber(reader); // menu
+    ReadTextOrNumber(reader); // class
+    dialog.caption = reader.ZeroTerminated();
     if (dialog.style & DS_SETFONT) {
-        reader.Skip(extended ? 6 : 2); // size; weight, italic, character set
-        reader.Text();
+        reader.Bytes(extended ? 6 : 2); // size; weight, italic, character set
+        reader.ZeroTerminated();
     }
     for (uint i = 0; i < count && !reader.Failed(); i++)
         dialog.items.push_back(ReadItem(reader, extended));

@@ -3,6 +3,7 @@
 #include "winlib/values/text.h"
 
 #include <cstdint>
+#include <optional>
 #include <span>
 
 // Reads little-endian values one after the other, and never beyond the end: what isn't there is 0, and
@@ -35,6 +36,18 @@ public:
     // UTF-16 up to a closing zero, or of the given number of units.
     string ZeroTerminated();
     string Utf16(size_t units);
+
+    // Resources may have a number in place of a text: reads it if there is one, else nothing.
+    std::optional<int> NumberForText()
+    {
+        constexpr std::uint16_t numberFollows = 0xFFFF;
+        TByteReader ahead = *this;
+        if (ahead.Word() != numberFollows)
+            return {};
+        const int number = ahead.Word();
+        *this = ahead;
+        return number;
+    }
 
 private:
     std::uint32_t Value(size_t count)

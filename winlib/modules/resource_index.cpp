@@ -7,16 +7,10 @@
 namespace
 {
 
-constexpr std::uint16_t numberFollows = 0xFFFF;
-
 TResourceKey ReadKey(TByteReader& reader)
 {
-    TByteReader ahead = reader;
-    if (ahead.Word() != numberFollows)
-        return TResourceKey::Of(reader.ZeroTerminated());
-    const int number = ahead.Word();
-    reader = ahead;
-    return TResourceKey::Of(number);
+    const auto number = reader.NumberForText();
+    return number ? TResourceKey::Of(*number) : TResourceKey::Of(reader.ZeroTerminated());
 }
 
 } // namespace
