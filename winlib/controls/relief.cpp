@@ -2,22 +2,16 @@
 
 #include "winlib/window/desktop.h"
 
-namespace
-{
-
-// Two lines that meet in the upper left corner, and two that meet in the lower right one.
-void DrawRing(TDC& dc, const TRect& r, TColor light, TColor dark)
+void DrawRing(TDC& dc, const TRect& r, TColor upperLeft, TColor lowerRight)
 {
     if (r.IsEmpty())
         return;
-    const TBrush upper(light), lower(dark);
+    const TBrush upper(upperLeft), lower(lowerRight);
     dc.FillRect({r.left, r.top, r.right - 1, r.top + 1}, upper);
     dc.FillRect({r.left, r.top, r.left + 1, r.bottom - 1}, upper);
     dc.FillRect({r.left, r.bottom - 1, r.right, r.bottom}, lower);
     dc.FillRect({r.right - 1, r.top, r.right, r.bottom}, lower);
 }
-
-} // namespace
 
 void DrawEdge(TDC& dc, const TRect& r, TEdge edge)
 {

@@ -2,7 +2,7 @@
 
 #include "winlib/draw/dc.h"
 
-// How controls look: grey faces with edges two pixels wide, lit from the upper left.
+// How controls and frames look: grey faces with edges lit from the upper left, two pixels wide on controls.
 
 enum class TEdge {
     Raised,  // buttons, thumbs
@@ -12,6 +12,8 @@ enum class TEdge {
 };
 inline constexpr int EdgeWidth = 2;
 
+// One pixel wide: two lines that meet in the upper left corner, two that meet in the lower right one.
+void DrawRing(TDC& dc, const TRect& r, TColor upperLeft, TColor lowerRight);
 void DrawEdge(TDC& dc, const TRect& r, TEdge edge);
 // A face with its edge.
 void DrawFace(TDC& dc, const TRect& r, TEdge edge);

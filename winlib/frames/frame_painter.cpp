@@ -1,5 +1,7 @@
 #include "winlib/frames/frame_painter.h"
 
+#include "winlib/controls/relief.h"
+#include "winlib/controls/scroll_track.h"
 #include "winlib/frames/mdi.h"
 #include "winlib/window/desktop.h"
 #include "winlib/window/window_data.h"
@@ -11,7 +13,6 @@ constexpr int boxWidth = 17;
 constexpr int boxHeight = 15;
 constexpr int iconSize = 16;
 constexpr int cornerReach = 16; // how far a corner's hit area runs along the borders
-constexpr int barWidth = 16;
 
 const TFont& CaptionFont()
 {
@@ -116,9 +117,11 @@ TFrameLayout LayOutFrame(TFrameWindow& frame, const TSize& outer)
     }
     if (const TScroller* scroller = frame.Scroller.get()) {
         if ((style & WS_HSCROLL) && scroller->XRange > 0)
-            l.horizontalBar = {l.inside.left, l.inside.bottom - barWidth, l.inside.right, l.inside.bottom};
+            l.horizontalBar = {l.inside.left, l.inside.bottom - TScrollTrack::Breadth, l.inside.right,
+                               l.inside.bottom};
         if ((style & WS_VSCROLL) && scroller->YRange > 0)
-            l.verticalBar = {l.inside.right - barWidth, l.inside.top, l.inside.right, l.inside.bottom};
+            l.verticalBar = {l.inside.right - TScrollTrack::Breadth, l.inside.top, l.inside.right,
+                             l.inside.bottom};
         l.inside.bottom -= l.horizontalBar.Height();
         l.inside.right -= l.verticalBar.Width();
         if (!l.horizontalBar.IsEmpty() && !l.verticalBar.IsEmpty()) {
@@ -197,29 +200,19 @@ void PaintBorder(TDC& dc, const TRect& outer, int width)
         return;
     }
     TBrush face(GetSysColor(COLOR_BTNFACE));
-    auto edge = [&dc](const TRect& r, TColor topLeft, TColor bottomRight) {
-        TBrush light(topLeft), dark(bottomRight);
-        dc.FillRect({r.left, r.top, r.right - 1, r.top + 1}, light);
-        dc.FillRect({r.left, r.top, r.left + 1, r.bottom - 1}, light);
-        dc.FillRect({r.left, r.bottom - 1, r.right, r.bottom}, dark);
-        dc.FillRect({r.right - 1, r.top, r.right, r.bottom}, dark);
-    };
-    edge(outer, GetSysColor(COLOR_BTNFACE), GetSysColor(COLOR_WINDOWFRAME));
-    edge(outer.InflatedBy(-1, -1), GetSysColor(TSysColor::BtnHighlight), GetSysColor(COLOR_BTNSHADOW));
+    DrawRing(dc, outer, GetSysColor(COLOR_BTNFACE), GetSysColor(COLOR_WINDOWFRAME));
+    DrawRing(dc, outer.InflatedBy(-1, -1), GetSysColor(TSysColor::BtnHighlight),
+             GetSysColor(COLOR_BTNSHADOW));
     for (int i = 2; i < width; ++i)
         dc.FrameRect(outer.InflatedBy(-i, -i), face);
 }
 
 void PaintButtonFace(TDC& dc, const TRect& r, bool pressed)
 {
-    TBrush face(GetSysColor(COLOR_BTNFACE));
-    TBrush light(GetSysColor(pressed ? COLOR_BTNSHADOW : TSysColor::BtnHighlight));
-    TBrush dark(GetSysColor(pressed ? TSysColor::BtnHighlight : COLOR_BTNSHADOW));
-    dc.FillRect(r, face);
-    dc.FillRect({r.left, r.top, r.right - 1, r.top + 1}, light);
-    dc.FillRect({r.left, r.top, r.left + 1, r.bottom - 1}, light);
-    dc.FillRect({r.left, r.bottom - 1, r.right, r.bottom}, dark);
-    dc.FillRect({r.right - 1, r.top, r.right, r.bottom}, dark);
+    TColor light = GetSysColor(TSysColor::BtnHighlight);
+    TColor dark = GetSysColor(COLOR_BTNSHADOW);
+    dc.FillRect(r, TBrush(GetSysColor(COLOR_BTNFACE)));
+    DrawRing(dc, r, pressed ? dark : light, pressed ? light : dark);
 }
 
 string FitText(const TFont& font, const string& text, int width)

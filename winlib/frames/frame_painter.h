@@ -27,7 +27,7 @@ bool IsFrameActive(TFrameWindow& frame);
 
 // For every window with a border: 1 pixel is a line, more a raised edge.
 void PaintBorder(TDC& dc, const TRect& outer, int width);
-// The face of a button, for caption boxes, bars and scroll bars.
+// The face of a button, for caption boxes and bars.
 void PaintButtonFace(TDC& dc, const TRect& r, bool pressed);
 
 // The text, cut with "…" where it is wider.

@@ -103,8 +103,7 @@ TWindow* TFrameWindow::SetClientWindow(TWindow* client)
     if (GetHandle()) {
         if (client)
             client->Create();
-        TSize inside = GetClientRect().Size();
-        SendMessage(WM_SIZE, IsZoomed() ? SIZE_MAXIMIZED : SIZE_RESTORED, PackPoint(inside.cx, inside.cy));
+        TellSize(*this);
     }
     return old;
 }

@@ -6,6 +6,7 @@
 #include <optional>
 
 class TFrameWindow;
+struct TScrollTrack;
 
 // Moves a frame's client about behind the frame. The frame shows scroll bars (WS_HSCROLL, WS_VSCROLL) only
 // while it has one with a range.
@@ -30,6 +31,8 @@ public:
     int YUnit = 1;
 
 private:
+    TScrollTrack TrackOf(const TRect& bar, bool horizontal) const;
+    void ScrollBar(bool horizontal, long position);
     TFrameWindow* window_;
 };
 

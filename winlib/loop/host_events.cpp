@@ -28,12 +28,7 @@ void FollowState(TWindow& window, TNativeState state)
     if (bits == WS_MINIMIZE)
         window.WindowData().wasMaximized = before == WS_MAXIMIZE;
     window.Attr.Style = (window.Attr.Style & ~(WS_MINIMIZE | WS_MAXIMIZE)) | bits;
-    const TRect& client = window.WindowData().client;
-    window.SendMessage(WM_SIZE,
-                       bits == WS_MINIMIZE   ? SIZE_MINIMIZED
-                       : bits == WS_MAXIMIZE ? SIZE_MAXIMIZED
-                                             : SIZE_RESTORED,
-                       PackPoint(client.Width(), client.Height()));
+    TellSize(window);
 }
 
 } // namespace

@@ -42,11 +42,6 @@ std::vector<TWindow*>* StackOf(TWindow& window)
     }
 }
 
-uint SizeKind(const TWindow& window)
-{
-    return window.IsIconic() ? SIZE_MINIMIZED : window.IsZoomed() ? SIZE_MAXIMIZED : SIZE_RESTORED;
-}
-
 void TellPlace(TWindow& window, bool moved, bool sized)
 {
     HWND handle = window.GetHandle();
@@ -54,13 +49,18 @@ void TellPlace(TWindow& window, bool moved, bool sized)
         TPoint client = window.WindowData().place.TopLeft() + window.WindowData().client.TopLeft();
         window.SendMessage(WM_MOVE, 0, PackPoint(client));
     }
-    if (sized && GetWindowPtr(handle) == &window) {
-        const TRect& client = window.WindowData().client;
-        window.SendMessage(WM_SIZE, SizeKind(window), PackPoint(client.Width(), client.Height()));
-    }
+    if (sized && GetWindowPtr(handle) == &window)
+        TellSize(window);
 }
 
 } // namespace
+
+void TellSize(TWindow& window)
+{
+    uint state = window.IsIconic() ? SIZE_MINIMIZED : window.IsZoomed() ? SIZE_MAXIMIZED : SIZE_RESTORED;
+    TSize inside = window.GetClientRect().Size();
+    window.SendMessage(WM_SIZE, state, PackPoint(inside.cx, inside.cy));
+}
 
 void AdjustWindowRect(TRect& rect, uint style, bool menu)
 {

@@ -102,11 +102,7 @@ void ChangeState(TWindow& window, uint command)
         TellHost(window, command != SC_MINIMIZE);
     // A new size comes from the host when it has placed the window.
     if (after == WS_MINIMIZE || before == WS_MINIMIZE)
-        window.SendMessage(WM_SIZE,
-                           after == WS_MINIMIZE   ? SIZE_MINIMIZED
-                           : after == WS_MAXIMIZE ? SIZE_MAXIMIZED
-                                                  : SIZE_RESTORED,
-                           PackPoint(data.client.Width(), data.client.Height()));
+        TellSize(window);
 }
 
 } // namespace

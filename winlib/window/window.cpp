@@ -211,11 +211,7 @@ bool TWindow::Create()
     try {
         SetupWindow();
         if (GetWindowPtr(self) == this && data.frame)
-            SendMessage(WM_SIZE,
-                        IsIconic()   ? SIZE_MINIMIZED
-                        : IsZoomed() ? SIZE_MAXIMIZED
-                                     : SIZE_RESTORED,
-                        PackPoint(data.client.Width(), data.client.Height()));
+            TellSize(*this);
     } catch (...) {
         std::exception_ptr failure = std::current_exception();
         if (GetWindowPtr(self) == this) {

@@ -106,6 +106,9 @@ void ReleaseChild(TWindow& child);
 // For frames that arrange minimised or maximised children.
 void PlaceWindow(TWindow& window, const TRect& outer);
 
+// Sends WM_SIZE with the window's state and size as they are.
+void TellSize(TWindow& window);
+
 // Asks WM_NCCALCSIZE again and paints the frame anew; WM_SIZE follows when the client area has changed.
 void FrameChanged(TWindow& window);
 
