@@ -145,7 +145,12 @@ void TSimulationFrame::DoStep(int ticks)
         throw;
     } catch (...) {
         stepping_ = false;
-        DropSimulation();
+        reader_.reset();
+        // Deleted when no handler is on the stack: a message box of this simulation may have run the clock.
+        if (TSimulationWindow* const window = std::exchange(simulationWindow_, nullptr)) {
+            window->DeleteOnClose();
+            window->Destroy();
+        }
         throw;
     }
 }

@@ -203,6 +203,45 @@ TEST_F(FramesTest, AForeignExceptionInAStepEmptiesTheFrame)
     EXPECT_FALSE(IsLoaded("faulty_plugin.sim"));
 }
 
+TEST_F(FramesTest, ASimulationThatFailsBehindItsOwnMessageBoxIsDeletedAfterwards)
+{
+    struct TBusy : TWindow, THintDeviceBase, TEventDeviceBase {
+        explicit TBusy(TTestDesk& d) : desk(d) {}
+        bool Find(TEventInfo& e) override
+        {
+            using W = TBusy;
+            static constexpr TResponse<W> table[] = {On<W, &W::EvUser>(WM_USER)};
+            return Lookup(e, this, table) || TWindow::Find(e);
+        }
+        LRESULT EvUser(uint, long) // as if it were the simulation's own handler
+        {
+            EXPECT_ANY_THROW(simulation->DoStep(1));
+            EXPECT_EQ(hint, "");
+            return 0;
+        }
+        void IPChanged(TSimulationWindow*, int, short, bool) override
+        {
+            if (std::exchange(open, false))
+                desk.Advance(100);
+        }
+        void PrintHint(const string& text) override { hint = text; }
+        TTestDesk& desk;
+        TSimulationWindow* simulation = nullptr;
+        bool open = true;
+        string hint;
+    } busy(desk);
+    manager.SetEventDevice(&busy);
+    manager.SetHintDevice(&busy);
+    TMDISimulationFrame* const frame = Open("faulty_plugin.sim", 2);
+    busy.simulation = frame->GetSimulationWindow();
+    busy.Create();
+    busy.SendMessage(WM_USER);
+    EXPECT_EQ(frame->GetSimulationWindow(), nullptr);
+    desk.Pump();
+    EXPECT_EQ(busy.hint, "gone");
+    EXPECT_TRUE(frame->WindowChildren().empty());
+}
+
 TEST_F(FramesTest, AFailedRestartKeepsTheOldSimulationOrNone)
 {
     TMDISimulationFrame* const frame = Open("faulty_plugin.sim", 4);
