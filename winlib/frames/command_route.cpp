@@ -11,8 +11,6 @@
 namespace
 {
 
-constexpr std::uint32_t updatePeriod = 100; // milliseconds
-
 std::vector<TWindow*>& CommandUsers()
 {
     static std::vector<TWindow*> users;
@@ -94,13 +92,8 @@ bool IsCommandEnabled(TFrameWindow& frame, uint id)
     });
 }
 
-int UpdateCommands()
+void UpdateCommands()
 {
-    static std::uint32_t last = GetTickCount() - updatePeriod;
-    std::uint32_t passed = GetTickCount() - last;
-    if (passed < updatePeriod)
-        return static_cast<int>(updatePeriod - passed);
-    last = GetTickCount();
     const std::vector<TWindow*>& living = CommandUsers(); // an enabler may end one
     for (TWindow* user : std::vector(living)) {
         if (std::find(living.begin(), living.end(), user) == living.end() || !user->GetHandle())
@@ -116,7 +109,6 @@ int UpdateCommands()
         if (menu.Version() != before && frame.WindowData().kind == TWindowKind::Main)
             Host().SetMenuBar(frame.WindowData().native, &menu);
     }
-    return -1;
 }
 
 void MenuBarChosen(HWND frame, int command)

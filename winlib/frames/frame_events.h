@@ -12,6 +12,5 @@ void PopupMenuClosed(int choice);              // THostEvent::PopupClosed; 0: no
 // handles the keyboard. Comes after the accelerators and before WM_KEYDOWN; true: taken.
 bool HandleFrameKey(HWND target, int key, char32_t character, bool alt);
 
-// Idle work: asks the enablers for every menu item and bar button, at most 10 times a second. Answers in how
-// many milliseconds the loop must call it again even if nothing happens; −1: need not.
-int UpdateCommands();
+// Idle work: asks the enablers for every menu item and bar button.
+void UpdateCommands();

@@ -17,6 +17,8 @@ constexpr std::uint32_t lookPeriod = 5;
 constexpr std::uint32_t framePeriod = 40;
 constexpr std::uint32_t paintingTime = 10;
 
+constexpr std::uint32_t commandPeriod = 100; // from one question to the enablers to the next
+
 struct TLoopState {
     int steps = 0; // on the stack
     bool quits = false;
@@ -24,6 +26,7 @@ struct TLoopState {
     int boxes = 0; // shown while the message of the innermost step was handled
     std::uint32_t lastLook = 0;
     std::uint32_t lastFrame = 0;
+    std::uint32_t lastCommands = 0;
     unsigned pointerVersion = 0; // of the tree, when the pointer was last looked at
     std::vector<TWindow*> lateDeletes;
     std::vector<std::function<void()>> lateWork;
@@ -88,6 +91,17 @@ void FrameOutOfTurn()
     State().lastFrame = GetTickCount();
 }
 
+// Answers in how many milliseconds it is due again, even if nothing happens; −1: need not.
+int AskEnablers()
+{
+    std::uint32_t passed = GetTickCount() - State().lastCommands;
+    if (passed < commandPeriod)
+        return static_cast<int>(commandPeriod - passed);
+    State().lastCommands = GetTickCount();
+    UpdateCommands();
+    return -1;
+}
+
 int Earlier(int a, int b) // −1 is never
 {
     return a < 0 ? b : b < 0 ? a : std::min(a, b);
@@ -107,7 +121,7 @@ void Turn()
     LookAtHost();
     if (HandleRecord() || FireDueTimer() || PaintNext())
         return;
-    int commands = UpdateCommands();
+    int commands = AskEnablers();
     ShowFrame();
     if (!TLoop::Instance().HasWork())
         Host().Wait(Earlier(TimeToNextTimer(), commands));

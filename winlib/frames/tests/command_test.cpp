@@ -65,6 +65,18 @@ TEST_F(TCommandTest, EnablersDecideThenHandlers)
     EXPECT_FALSE(menu.IsItemEnabled(2001));
 }
 
+// Whatever tests ran before.
+TEST(TEnablerTest, RunOnTheFirstIdleTurnOfEveryDesk)
+{
+    for (int i = 0; i < 2; ++i) {
+        TTestDesk desk;
+        TTestMainWindow main;
+        main.Create();
+        desk.Pump();
+        EXPECT_FALSE(main.GetMenuBar()->IsItemEnabled(799));
+    }
+}
+
 TEST_F(TCommandTest, ButtonsGiveTheirFramesCommands)
 {
     TTestDecoratedFrame* frame = OpenSimulation();
