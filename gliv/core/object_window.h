@@ -46,6 +46,7 @@ protected:
 private:
     void ShowOwnWindow();
     void HideOwnWindow();
+    void InvalidateAll();
     void UpdateEnabled();
     void CatchUp();
     void PassFocusTo(HWND neighbour);

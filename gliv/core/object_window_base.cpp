@@ -111,9 +111,17 @@ void TObjWindowBase::ShowOwnWindow()
 {
     hiddenWithObject_ = false;
     ownWindow_->ShowWindow(SW_SHOWNOACTIVATE);
-    ownWindow_->Invalidate();
+    InvalidateAll();
     ownWindow_->UpdateWindow();
     RestoreFocus();
+}
+
+// What was hidden may have changed without being drawn, also in the windows below.
+void TObjWindowBase::InvalidateAll()
+{
+    ownWindow_->Invalidate();
+    for (TObjWindowBase* child : childObjWindows_)
+        child->InvalidateAll();
 }
 
 void TObjWindowBase::UpdateEnabled()

@@ -301,6 +301,17 @@ TEST_F(Tree, WindowsFollowModeAndWork)
     EXPECT_EQ(panel->Attr.X, 5);
 }
 
+TEST_F(Tree, WhatChangedInAHiddenWindowIsSeenWhenItAppears)
+{
+    auto* const below = new TObjWindow(panel, 112, {0, 0, 40, 40}, {});
+    TProbe* const probe = Probe(below, "probe");
+    Open();
+    panel->EnableWork(false);
+    probe->colour = TColor::LtBlue;
+    panel->EnableWork(true);
+    EXPECT_EQ(desk.Pixel(*below, 5, 5), TColor::LtBlue);
+}
+
 TEST_F(Tree, TheFocusLeavesWhatIsHiddenOrGrayed)
 {
     auto* const first = new TTestButton(host, 141, {0, 0, 20, 20});
