@@ -23,7 +23,8 @@ constexpr int pointRadius = 5;
 
 // From an arrow's tip to the middle of its label, in metres
 constexpr double velocityGap = 12 / pixelsPerMetre;
-constexpr double accelerationGap = 7.5 / pixelsPerMetre;
+constexpr double normalGap = 7.5 / pixelsPerMetre;
+constexpr double tangentialGap = 12 / pixelsPerMetre;
 constexpr double totalGap = 4.5 / pixelsPerMetre;
 
 } // namespace
@@ -136,10 +137,10 @@ void TRotatePictureWindow::DrawAccelerations(TDC& dc) const
     dc.SelectObject(TPen(TColor::LtRed, 2));
     const TVector normal = motion_.NormalAcceleration();
     const TVector tangential = motion_.TangentialAcceleration();
-    DrawVector(dc, accelerationScale * normal, TextOf(TEXT_AN), accelerationGap * normal.Direction());
-    if (motion_.HasForce())
+    DrawVector(dc, accelerationScale * normal, TextOf(TEXT_AN), normalGap * normal.Direction());
+    if (motion_.HasForce()) // its label stands beside the tip: beyond it lies the one of the velocity
         DrawVector(dc, accelerationScale * tangential, TextOf(TEXT_AT),
-                   accelerationGap * tangential.Direction());
+                   tangentialGap * motion_.Position().Direction());
 }
 
 // a = a_n + a_τ

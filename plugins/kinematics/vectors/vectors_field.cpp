@@ -94,11 +94,17 @@ TDraggableHandle* TVectArea::AddHandle(TArrowDecorationBase* arrow, int id)
     return new TDraggableHandle(arrow, id, arrow->GetVector(), convertor_, handleSize);
 }
 
-void TVectArea::SetComponent(int& component, const TEvInfoBase* info)
+void TVectArea::SetA(const TPoint& units)
 {
-    component = RoundInt(EvValue<double>(info));
-    handleA_->SetPosition(UnitsToPoint(vectors_.a), evMoveA);
-    handleB_->SetPosition(UnitsToPoint(vectors_.b), evMoveB);
+    vectors_.a = units;
+    handleA_->SetPosition(UnitsToPoint(units), evMoveA);
+    UpdateResult();
+}
+
+void TVectArea::SetB(const TPoint& units)
+{
+    vectors_.b = units;
+    handleB_->SetPosition(UnitsToPoint(units), evMoveB);
     UpdateResult();
 }
 

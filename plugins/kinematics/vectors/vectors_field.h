@@ -3,6 +3,7 @@
 #include "gliv/core/mouse_regions.h"
 #include "gliv/core/object_window.h"
 #include "plugins/kinematics/vectors/vector_operation.h"
+#include "winlib/values/numbers.h"
 
 class TArrowDecorationBase;
 
@@ -36,10 +37,10 @@ public:
     const TVectorOperation& Vectors() const { return vectors_; }
 
     // From the bands: double
-    void RfSetAx(const TEvInfoBase* info) { SetComponent(vectors_.a.x, info); }
-    void RfSetAy(const TEvInfoBase* info) { SetComponent(vectors_.a.y, info); }
-    void RfSetBx(const TEvInfoBase* info) { SetComponent(vectors_.b.x, info); }
-    void RfSetBy(const TEvInfoBase* info) { SetComponent(vectors_.b.y, info); }
+    void RfSetAx(const TEvInfoBase* info) { SetA({Units(info), vectors_.a.y}); }
+    void RfSetAy(const TEvInfoBase* info) { SetA({vectors_.a.x, Units(info)}); }
+    void RfSetBx(const TEvInfoBase* info) { SetB({Units(info), vectors_.b.y}); }
+    void RfSetBy(const TEvInfoBase* info) { SetB({vectors_.b.x, Units(info)}); }
 
     // From the handles: TPoint
     void RfDragA(const TEvInfoBase* info);
@@ -50,7 +51,9 @@ public:
 private:
     TArrowDecorationBase* AddArrow(const TPoint& units, TColor color, int labelId);
     TDraggableHandle* AddHandle(TArrowDecorationBase* arrow, int id);
-    void SetComponent(int& component, const TEvInfoBase* info);
+    static int Units(const TEvInfoBase* info) { return RoundInt(EvValue<double>(info)); }
+    void SetA(const TPoint& units);
+    void SetB(const TPoint& units);
     void UpdateResult();
 
     TVectorOperation vectors_;

@@ -58,8 +58,10 @@ TEST_F(TVectors, BandsAndHandlesFollowEachOther)
     EXPECT_EQ(vectors.Get("b_drag"), "(50, 20)");
     EXPECT_EQ(FieldAt(2, 0), TColour::frg);
 
-    // What the field sets tells the program nothing new but the drag itself.
+    // The program hears what has moved, and nothing of the other arrow.
     vectors.TakeReports();
+    vectors.Set("bx", 2);
+    EXPECT_EQ(vectors.TakeReports(), std::vector<string>{"b_drag = (20, 20) …"});
     vectors.DragTo("b_drag", {-10, -10});
     EXPECT_EQ(vectors.Get("bx"), "-1");
     EXPECT_EQ(vectors.TakeReports().back(), "b_drag = (-10, -10)");
