@@ -24,7 +24,7 @@ set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${LAB_BIN})
 set(CMAKE_LIBRARY_OUTPUT_DIRECTORY ${LAB_BIN})
 set(CMAKE_BUILD_RPATH_USE_ORIGIN ON)
 
-# The cache serves every clone of the repository, wherever it lies, and what uses precompiled headers.
+# The cache serves every clone of the repository, wherever it lies. Precompiled headers need the sloppiness.
 find_program(CCACHE ccache)
 if(CCACHE)
     set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
