@@ -104,7 +104,13 @@ void TObjWindowBase::ShowIfNeed()
 void TObjWindowBase::HideOwnWindow()
 {
     hiddenWithObject_ = true;
+    const bool wasSeen = ownWindow_->IsWindowVisible();
     ownWindow_->ShowWindow(SW_HIDE);
+    if (!wasSeen || !parentObjWindow_)
+        return;
+    // What it covered may have changed without being drawn: the host draws nothing when the mode changes.
+    const TRect place = ownWindow_->GetWindowRect();
+    parentObjWindow_->InvalidateRect({parentObjWindow_->ScreenToClient(place.TopLeft()), place.Size()});
 }
 
 void TObjWindowBase::ShowOwnWindow()

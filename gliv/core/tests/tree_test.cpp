@@ -312,6 +312,18 @@ TEST_F(Tree, WhatChangedInAHiddenWindowIsSeenWhenItAppears)
     EXPECT_EQ(desk.Pixel(*below, 5, 5), TColor::LtBlue);
 }
 
+TEST_F(Tree, AWindowThatDisappearsUncoversWhatIsThereNow)
+{
+    *Probe(host, "below", {90, 40, 110, 60}) >> mode2;
+    *panel >> mode1;
+    host->SetMode(mode1);
+    Open();
+    SwitchTo(mode2);
+    desk.Pump();
+    EXPECT_EQ(desk.Pixel(*host, 100, 50), TColor::LtRed);
+    EXPECT_EQ(desk.Pixel(*host, 99, 50), host->GetBkColor()) << "a change of mode alone draws nothing here";
+}
+
 TEST_F(Tree, TheFocusLeavesWhatIsHiddenOrGrayed)
 {
     auto* const first = new TTestButton(host, 141, {0, 0, 20, 20});
