@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cfloat>
+#include <cmath>
 
 const string TShowHideBase::defaultName = "?name";
 
@@ -51,6 +52,12 @@ TFloatingPropertyBase::TFloatingPropertyBase(TSimulationWindow* window, int id, 
 TFloatingPropertyBase::~TFloatingPropertyBase()
 {
     GetSimulation()->floatingProperties.Unregister(this);
+}
+
+bool TFloatingPropertyBase::IsCorrect(double value) const
+{
+    constexpr double tolerance = 1e-6; // relative
+    return value + std::abs(value) * tolerance >= Min() && value <= Max();
 }
 
 TIntegerPropertyBase::TIntegerPropertyBase(TSimulationWindow* window, int id, TModule* module, bool builtIn)

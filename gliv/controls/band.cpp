@@ -236,8 +236,3 @@ double TFloatingBand::Max() const
 {
     return ruler_->ValueFromPos(ruler_->range.second);
 }
-
-bool TFloatingBand::IsCorrect(double value) const
-{
-    return value + std::abs(value) * 1e-6 >= Min() && value <= Max();
-}

@@ -105,7 +105,6 @@ public:
     double Get() const override { return value_; }
     double Min() const override;
     double Max() const override;
-    bool IsCorrect(double value) const override;
 
     void SetFactorOrder(int order);
     // May be called from inside the band's own event. The value is not clamped; the simulation's host is not

@@ -231,11 +231,6 @@ void TGroupBoxWithItems::Tell(TEvent event)
     RaiseEvent(event, TEvInfo<int>(index));
 }
 
-bool TGroupBoxWithItems::CanSet() const
-{
-    return CanBeWorked();
-}
-
 void TGroupBoxWithItems::Set(short value)
 {
     if (CanSet())

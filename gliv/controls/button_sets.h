@@ -42,7 +42,7 @@ public:
     void SelectionChanged(int itemId) override;
     bool Find(TEventInfo& e) override;
 
-    bool CanSet() const override;
+    bool CanSet() const override { return CanBeWorked(); }
     void Set(short value) override;
     short Get() const override { return static_cast<short>(selection_); }
     short Min() const override { return 0; }

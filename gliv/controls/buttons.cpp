@@ -58,11 +58,6 @@ void TObjButton::EvClicked()
     DefaultProcessing();
 }
 
-void TObjButton::Paint(TDC& dc, bool, TRect&)
-{
-    DrawButton(dc, 0);
-}
-
 void TObjButton::DrawButton(TDC& dc, uint state)
 {
     DRAWITEMSTRUCT item;
@@ -75,11 +70,6 @@ void TObjButton::DrawButton(TDC& dc, uint state)
     item.hDC = dc.GetHDC();
     item.rcItem = GetClientRect();
     ODADrawEntire(item);
-}
-
-bool TObjButton::CanSet() const
-{
-    return CanBeWorked();
 }
 
 // The press is seen before anything follows from it.

@@ -17,11 +17,10 @@ public:
 
     void SetupWindow() override;
     const char* GetClassName() override { return "BUTTON"; }
-    void Paint(TDC& dc, bool erase, TRect& rect) override;
     void ODADrawEntire(DRAWITEMSTRUCT& item) override = 0;
     bool Find(TEventInfo& e) override;
 
-    bool CanSet() const override; // enabled and visible
+    bool CanSet() const override { return CanBeWorked(); }
     void Set(bool value) override;
     bool Get() const override { return false; }
     void Help(const TPoint&) const override {}

@@ -3,8 +3,6 @@
 #include "gliv/core/counters.h"
 #include "gliv/core/geometry.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
-#include "qlmislib/colours.h"
 #include "qlmislib/fonts.h"
 
 #include <cmath>
@@ -112,17 +110,6 @@ void TEditImpl::OnDisappearance()
         frameRelief_->Erase();
 }
 
-void TEditImpl::Paint(TDC& dc, bool, TRect&)
-{
-    const TRect r = GetClientRect();
-    dc.FillRect(r, TBrush(TColor::White));
-    TMetaTextEngine text(GetString());
-    text.SetMetaTextFontsSet(TMetaTextEngine::fsButton2);
-    text.SetMetaTextDefaultColor(IsWindowEnabled() ? TColor::Black : TColor::LtGray);
-    dc.SetBkMode(TRANSPARENT);
-    text.Draw(dc, {r.left, r.Height() / 2 + 3});
-}
-
 TObjEdit::TObjEdit(TObjWindow* parent, int id, const TRect& rect, const string& text, uint textLimit,
                    TModule* module)
     : TEditImpl(parent, id, rect, text, textLimit, module),
@@ -196,21 +183,10 @@ void TFloatingEdit::OnChangeString(const string& text, bool final)
     RaiseEvent(evSet, TEvInfo<double>(value));
 }
 
-bool TFloatingEdit::CanSet() const
-{
-    return CanBeWorked();
-}
-
 void TFloatingEdit::Set(double value)
 {
     if (CanSet())
         SetPosition(value, evChoice | evSet);
-}
-
-bool TFloatingEdit::IsCorrect(double value) const
-{
-    constexpr double tolerance = 1e-6; // relative, at the lower end
-    return value + std::abs(value) * tolerance >= minimum_ && value <= maximum_;
 }
 
 void TFloatingEdit::SetFactorOrder(int order)

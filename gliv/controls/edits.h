@@ -18,7 +18,6 @@ public:
 
     void SetupWindow() override;
     void CleanupWindow() override;
-    void Paint(TDC& dc, bool erase, TRect& rect) override;
     bool Find(TEventInfo& e) override;
     void OnAppearance() override;
     void OnDisappearance() override;
@@ -65,12 +64,11 @@ public:
     void SetupWindow() override;
     void OnChangeString(const string& text, bool final) override;
 
-    bool CanSet() const override;
+    bool CanSet() const override { return CanBeWorked(); }
     void Set(double value) override;
     double Get() const override { return value_; }
     double Min() const override { return minimum_; }
     double Max() const override { return maximum_; }
-    bool IsCorrect(double value) const override;
     virtual void SetFactorOrder(int order); // shows value · 10^order
     virtual string GetValueString(double value, int precision);
 

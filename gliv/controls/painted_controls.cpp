@@ -208,6 +208,19 @@ void TLineCtl::SetCoordAndDraw()
     DrawNow([&](TDC& dc) { Draw(dc, coord); });
 }
 
+void TLineCtl::DragTo(int coord)
+{
+    if (coord == coord_)
+        return;
+    coord_ = coord;
+    DrawNow([&](TDC& dc) { Draw(dc, coord); });
+    const int position = PosFromCoord(coord);
+    if (position == position_)
+        return;
+    position_ = position;
+    EventMove();
+}
+
 void TLineCtl::MouseButtonUp(const TPoint&)
 {
     SetCoordAndDraw();
@@ -266,53 +279,11 @@ void TCtlsContainer::SetupWindow()
         Enable(false);
 }
 
-void TCtlsContainer::SetState(bool dataShown)
-{
-    for (TCtlBase* item : items_)
-        item->SetState(dataShown);
-}
-
 // The items' windows are enabled and disabled too, so that they keep their look when painted again.
 void TCtlsContainer::Enable(bool on)
 {
     for (TCtlBase* item : items_)
         item->EnableWindow(on);
-}
-
-void TCtlsContainer::GainFocus()
-{
-    for (TCtlBase* item : items_)
-        item->GainFocus();
-}
-
-void TCtlsContainer::KillFocus()
-{
-    for (TCtlBase* item : items_)
-        item->KillFocus();
-}
-
-void TCtlsContainer::EventTick(long milliseconds)
-{
-    for (TCtlBase* item : items_)
-        item->EventTick(milliseconds);
-}
-
-void TCtlsContainer::KeyPressed(uint key)
-{
-    for (TCtlBase* item : items_)
-        item->KeyPressed(key);
-}
-
-void TCtlsContainer::KeyReleased(uint key)
-{
-    for (TCtlBase* item : items_)
-        item->KeyReleased(key);
-}
-
-void TCtlsContainer::KeyChar(uint character)
-{
-    for (TCtlBase* item : items_)
-        item->KeyChar(character);
 }
 
 void TCtlsContainer::PaintBackground(TDC& dc)

@@ -111,6 +111,7 @@ public:
     void SetCoordAndDraw();
 
 protected:
+    void DragTo(int coord); // the drawing follows by pixels, the position in whole steps, with EventMove
     int lineStep_ = 1;
     int pageStep_ = 10;
     int position_;
@@ -126,20 +127,28 @@ class TCtlsContainer : public TCtlBase
 {
 public:
     using TCtlBase::TCtlBase;
-    void SetState(bool dataShown) override;
+    void SetState(bool dataShown) override { PassOn(&TCtlBase::SetState, dataShown); }
     void Enable(bool on) override;
-    void GainFocus() override;
-    void KillFocus() override;
-    void EventTick(long milliseconds) override;
-    void KeyPressed(uint key) override;
-    void KeyReleased(uint key) override;
-    void KeyChar(uint character) override;
+    void GainFocus() override { PassOn(&TCtlBase::GainFocus); }
+    void KillFocus() override { PassOn(&TCtlBase::KillFocus); }
+    void EventTick(long milliseconds) override { PassOn(&TCtlBase::EventTick, milliseconds); }
+    void KeyPressed(uint key) override { PassOn(&TCtlBase::KeyPressed, key); }
+    void KeyReleased(uint key) override { PassOn(&TCtlBase::KeyReleased, key); }
+    void KeyChar(uint character) override { PassOn(&TCtlBase::KeyChar, character); }
     void PaintBackground(TDC& dc) override;
     void SetupWindow() override;
     void AddItem(TCtlBase* item) { items_.push_back(item); }
 
 protected:
     std::vector<TCtlBase*> items_;
+
+private:
+    template <class... T>
+    void PassOn(void (TCtlBase::*call)(T...), T... arguments)
+    {
+        for (TCtlBase* item : items_)
+            (item->*call)(arguments...);
+    }
 };
 
 class TInternalCtlsContainer : public TCtlsContainer

@@ -94,13 +94,7 @@ void TScrollRuler::MouseMove(const TPoint& p)
     if (coord == coord_)
         return;
     dragAnchor_ = p.x;
-    coord_ = coord;
-    DrawNow([&](TDC& dc) { Draw(dc, coord); });
-    const int position = PosFromCoord(coord);
-    if (position == position_)
-        return;
-    position_ = position;
-    EventMove();
+    DragTo(coord);
 }
 
 void TScrollRuler::SetRange(double low, double high)

@@ -150,20 +150,6 @@ int TEqBase::PosFromCoord(int coord) const
     return Proportional(coord, coordRange_, posRange_);
 }
 
-void TEqBase::FollowMouse(const TPoint& p)
-{
-    const int coord = coordRange_.Clamp(CoordFromPoint(p));
-    if (coord == coord_)
-        return;
-    coord_ = coord;
-    DrawNow([&](TDC& dc) { Draw(dc, coord); });
-    const int position = PosFromCoord(coord);
-    if (position == position_)
-        return;
-    position_ = position;
-    EventMove();
-}
-
 TEqualizer::TEqualizer(TWindow* parent, TExternalCtlsContainer* container, const TRect& rect, int position,
                        const TIntRange& range)
     : TEqBase(parent, container, rect, 27000, 27002, 27001, 27003, position, range, GetGLIVModule())

@@ -59,7 +59,7 @@ public:
 
 protected:
     void ChangeThumb(TDC& dc, int id);
-    void FollowMouse(const TPoint& p);
+    void FollowMouse(const TPoint& p) { DragTo(coordRange_.Clamp(CoordFromPoint(p))); }
 
     int enabledThumb_, disabledThumb_, focusedThumb_;
     TModule* module_;

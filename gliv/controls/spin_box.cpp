@@ -127,7 +127,8 @@ void TObjSpinBox::EnableWindow(bool enable)
     arrows_->EnableWindow(enable);
 }
 
-// The number of decimals that shows steps of `a` · `b`.
+// Decimals for steps of `a` · `b`: one for steps below 10, and for those below a hundredth a digit less than
+// they have.
 int TObjSpinBox::GetBestAccuracy(double a, double b)
 {
     const double step = std::abs(a * b);

@@ -81,19 +81,6 @@ void TObjSwitchBase::EvMouseMove(uint, TPoint& p)
     DefaultProcessing();
 }
 
-void TObjSwitchBase::Paint(TDC& dc, bool, TRect&)
-{
-    DRAWITEMSTRUCT item;
-    item.CtlType = ODT_BUTTON;
-    item.CtlID = static_cast<uint>(Attr.Id);
-    item.itemAction = ODA_DRAWENTIRE;
-    item.itemState = OwnerDrawState();
-    item.hwndItem = GetHandle();
-    item.hDC = dc.GetHDC();
-    item.rcItem = GetClientRect();
-    DrawItem(item);
-}
-
 void TObjSwitchBase::DrawItem(DRAWITEMSTRUCT& item)
 {
     const bool checked = item.itemState & ODS_CHECKED;
@@ -130,11 +117,6 @@ TObjCheckBox::TObjCheckBox(TObjWindow* parent, int id, const TRect& rect, int te
 {
     Attr.Style |= WS_GROUP | WS_TABSTOP | BS_AUTOCHECKBOX;
     switchBmps_ = ShareBmps(checkBoxBmps, 27301, 27311);
-}
-
-bool TObjCheckBox::CanSet() const
-{
-    return CanBeWorked();
 }
 
 void TObjCheckBox::Set(bool value)

@@ -29,7 +29,6 @@ public:
     ~TObjSwitchBase() override;
 
     void SetupWindow() override;
-    void Paint(TDC& dc, bool erase, TRect& rect) override;
     void DrawItem(DRAWITEMSTRUCT& item) override;
     bool Find(TEventInfo& e) override;
     void Help(const TPoint&) const override {}
@@ -50,7 +49,7 @@ class TObjCheckBox : public TObjSwitchBase, public TBoolPropertyBase
 public:
     TObjCheckBox(TObjWindow* parent, int id, const TRect& rect, int textId, bool checked,
                  TModule* module = nullptr);
-    bool CanSet() const override;
+    bool CanSet() const override { return CanBeWorked(); }
     void Set(bool value) override;
     bool Get() const override { return GetCheck(); }
     void SetState(bool value, TEvent event);
