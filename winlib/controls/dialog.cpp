@@ -15,12 +15,11 @@
 namespace
 {
 
-constexpr int DialogResource = 5;
 constexpr uint FrameStyles = 0xFFFF0000; // the lower half belongs to each class
 
 TDialogTemplate LoadTemplate(const TModule& module, const TResId& id)
 {
-    const TResource resource = module.FindResource(id, DialogResource);
+    const TResource resource = module.FindResource(id, RT_DIALOG);
     auto content = TDialogTemplate::Read(resource.bytes);
     if (!content)
         throw xmsg(Format("%s has no dialog %s", module.GetFileName().c_str(),

@@ -6,8 +6,6 @@
 namespace
 {
 
-constexpr int bitmapResource = 2;
-
 // Two-colour pictures can stay of 1 bit: the lighter colour is 1.
 bool IsLight(std::uint32_t pixel)
 {
@@ -17,7 +15,7 @@ bool IsLight(std::uint32_t pixel)
 
 std::shared_ptr<TSurface> LoadSurface(const TModule& module, const TResId& id, bool deviceDependent)
 {
-    const TResource resource = module.FindResource(id, bitmapResource);
+    const TResource resource = module.FindResource(id, RT_BITMAP);
     const auto dib = TDib::Read(resource.bytes);
     if (!dib)
         return std::make_shared<TSurface>(TSize(1, 1));

@@ -1,13 +1,11 @@
 #include "winlib/draw/dib.h"
 #include "winlib/draw/objects.h"
 #include "winlib/draw/system_icons.h"
+#include "winlib/modules/byte_reader.h"
 #include "winlib/modules/module.h"
 
 namespace
 {
-
-constexpr int cursorResource = 1;
-constexpr int cursorGroup = 12;
 
 std::shared_ptr<const TSurface> SurfaceOf(const TDib& dib)
 {
@@ -61,24 +59,15 @@ TSize TIcon::Size() const
     return surface_->Bounds().Size();
 }
 
-// A group lists its images in records of 14 bytes after a head of 6: the number of the image is the last
-// word. An image begins with the hot spot.
+// An image begins with the hot spot.
 std::unique_ptr<TCursorImage> LoadCursorImage(const TModule& module, int id)
 {
-    constexpr std::size_t imageNumber = 6 + 12;
-    constexpr std::size_t hotSpotBytes = 4;
-    const auto word = [](std::span<const std::uint8_t> bytes, std::size_t at) {
-        return bytes[at] | bytes[at + 1] << 8;
-    };
-    const TResource group = module.FindResource(id, cursorGroup);
-    if (group.bytes.size() < imageNumber + 2)
-        return nullptr;
-    const TResource image = module.FindResource(word(group.bytes, imageNumber), cursorResource);
-    if (image.bytes.size() < hotSpotBytes)
-        return nullptr;
-    const auto dib = TDib::Read(image.bytes.subspan(hotSpotBytes), TDib::TKind::Icon);
+    constexpr int usualWidth = 32;
+    TByteReader reader(module.FindImage(id, RT_GROUP_CURSOR, RT_CURSOR, usualWidth).bytes);
+    const int x = reader.Word();
+    const int y = reader.Word();
+    const auto dib = TDib::Read(reader.Rest(), TDib::TKind::Icon);
     if (!dib)
         return nullptr;
-    return std::make_unique<TCursorImage>(
-        TCursorImage{SurfaceOf(*dib), {word(image.bytes, 0), word(image.bytes, 2)}});
+    return std::make_unique<TCursorImage>(TCursorImage{SurfaceOf(*dib), {x, y}});
 }

@@ -7,7 +7,6 @@
 namespace
 {
 
-constexpr int menuResource = 4;
 constexpr int deepestPopup = 8; // no menu of ours comes near; a damaged one must not exhaust the stack
 
 // Flags of a menu resource's items
@@ -26,7 +25,7 @@ TMenu::~TMenu() = default;
 
 TMenu::TMenu(const TModule& module, const TResId& id)
 {
-    TByteReader reader(module.FindResource(id, menuResource).bytes);
+    TByteReader reader(module.FindResource(id, RT_MENU).bytes);
     uint version = reader.Word();
     reader.Bytes(reader.Word()); // more of the head
     bool tooDeep = false;

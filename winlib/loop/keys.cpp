@@ -1,6 +1,7 @@
 #include "winlib/frames/frame_events.h"
 #include "winlib/loop/input.h"
 #include "winlib/loop/queue.h"
+#include "winlib/modules/byte_reader.h"
 #include "winlib/window/state.h"
 
 #include <array>
@@ -13,17 +14,15 @@ namespace
 std::array<bool, 256> keysDown; // as the message being handled sees them
 bool altAlone = false;          // Alt went down and nothing else since
 
-constexpr int acceleratorType = 9;
-
 // One entry of a shortcut table, as the resource compiler writes it.
 struct TAccelerator {
-    static constexpr std::size_t size = 8;
     static constexpr uint virtualKey = 1, shift = 4, control = 8, alt = 16;
     uint flags, key, command;
 
-    explicit TAccelerator(const std::uint8_t* bytes)
-        : flags(bytes[0] | bytes[1] << 8), key(bytes[2] | bytes[3] << 8), command(bytes[4] | bytes[5] << 8)
+    explicit TAccelerator(TByteReader& reader)
+        : flags(reader.Word()), key(reader.Word()), command(reader.Word())
     {
+        reader.AlignTo4();
     }
 
     bool Means(const THostEvent& event) const
@@ -43,9 +42,11 @@ bool Accelerate(TWindow& window, const THostEvent& event)
     TModule* module = window.Attr.AccelTable ? window.GetModule() : nullptr;
     if (!module)
         return false;
-    TResource table = module->FindResource(window.Attr.AccelTable, acceleratorType);
-    for (std::size_t at = 0; at + TAccelerator::size <= table.bytes.size(); at += TAccelerator::size) {
-        TAccelerator entry(table.bytes.data() + at);
+    TByteReader reader(module->FindResource(window.Attr.AccelTable, RT_ACCELERATOR).bytes);
+    while (!reader.AtEnd()) {
+        TAccelerator entry(reader);
+        if (reader.Failed())
+            return false;
         if (entry.Means(event)) {
             window.SendMessage(WM_COMMAND, entry.command);
             return true;

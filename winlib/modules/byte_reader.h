@@ -30,6 +30,8 @@ public:
         return bytes_.subspan(position_ - count, count);
     }
 
+    std::span<const std::uint8_t> Rest() const { return bytes_.subspan(position_); }
+
     // The padding after the last value may be cut off.
     void AlignTo4() { position_ = std::min((position_ + 3) / 4 * 4, bytes_.size()); }
 

@@ -207,6 +207,12 @@ TResource TModule::FindResource(const TResId& id, const char* type) const
     return file_ ? Answer(file_->resources.Find(TResourceKey::Of(string(type)), KeyOf(id))) : TResource();
 }
 
+TResource TModule::FindImage(const TResId& id, int groupType, int imageType, int width) const
+{
+    const int image = ImageOf(FindResource(id, groupType).bytes, width);
+    return image ? FindResource(image, imageType) : TResource();
+}
+
 string TModule::LoadText(int id) const
 {
     return file_ ? file_->resources.TextOf(id) : string();
@@ -214,9 +220,8 @@ string TModule::LoadText(int id) const
 
 std::unique_ptr<TIcon> TModule::LoadIcon(const TResId& id, int width) const
 {
-    const int image = ImageOf(FindResource(id, RT_GROUP_ICON).bytes, width);
-    const TResource bytes = image ? FindResource(image, RT_ICON) : TResource();
-    return bytes ? TIcon::FromImage(bytes.bytes) : nullptr;
+    const TResource image = FindImage(id, RT_GROUP_ICON, RT_ICON, width);
+    return image ? TIcon::FromImage(image.bytes) : nullptr;
 }
 
 std::unique_ptr<TIcon> TModule::LoadIconAt(int rank) const

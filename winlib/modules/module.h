@@ -1,6 +1,7 @@
 #pragma once
 
 #include "winlib/draw/objects.h"
+#include "winlib/modules/resource_types.h"
 #include "winlib/values/text.h"
 #include "winlib/values/types.h"
 
@@ -71,6 +72,8 @@ public:
 
     TResource FindResource(const TResId& id, int type) const;
     TResource FindResource(const TResId& id, const char* type) const;
+    // Icons and pointers are groups of images: the one of that width, else the first.
+    TResource FindImage(const TResId& id, int groupType, int imageType, int width) const;
     string LoadText(int id) const; // of the string tables; empty when there is none
     // The group's image of that width, else its first one. Captions show the small images.
     std::unique_ptr<TIcon> LoadIcon(const TResId& id, int width = 32) const;

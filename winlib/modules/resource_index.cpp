@@ -1,6 +1,7 @@
 #include "winlib/modules/resource_index.h"
 
 #include "winlib/modules/byte_reader.h"
+#include "winlib/modules/resource_types.h"
 
 #include <tuple>
 

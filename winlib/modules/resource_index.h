@@ -39,9 +39,3 @@ private:
     std::vector<std::uint8_t> compiled_;
     std::map<TResourceKey, TIds> types_;
 };
-
-inline constexpr int RT_BITMAP = 2;
-inline constexpr int RT_STRING = 6;
-inline constexpr int RT_ICON = 3;
-inline constexpr int RT_GROUP_ICON = 14;
-inline constexpr int RT_VERSION = 16;

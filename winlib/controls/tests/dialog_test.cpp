@@ -86,7 +86,7 @@ INSTANTIATE_TEST_SUITE_P(OldAndExtended, DialogTest, testing::Values(100, 101));
 TEST(DialogTemplate, ShortenedOnesAreRefused)
 {
     for (int id : {100, 101}) {
-        const auto bytes = TModule::Program().FindResource(id, 5).bytes;
+        const auto bytes = TModule::Program().FindResource(id, RT_DIALOG).bytes;
         ASSERT_TRUE(TDialogTemplate::Read(bytes));
         for (size_t length = 0; length + 4 < bytes.size(); length++)
             EXPECT_FALSE(TDialogTemplate::Read(bytes.first(length))) << length;

@@ -1,5 +1,6 @@
 #include "winlib/modules/elf_section.h"
 #include "winlib/modules/resource_index.h"
+#include "winlib/modules/resource_types.h"
 #include "winlib/modules/version_block.h"
 #include "winlib/values/files.h"
 
