@@ -24,8 +24,13 @@ void TSaveRestore::SetRect(const TRect& rect)
 
 void TSaveRestore::Save(TDC& dc) const
 {
-    SavePart(dc, *this);
-    savedCorner_ = GetAbsRefPoint() + TopLeft();
+    const TPoint corner = GetAbsRefPoint() + TopLeft();
+    TRect fresh = *this;
+    if (saved_ && savedCorner_ == corner) // where a repaint does not reach, the ground is still covered
+        fresh &= dc.GetClipBox();
+    TMemoryDCx(savedImage_.get(), {})
+        .BitBlt({fresh.TopLeft() - TopLeft(), fresh.Size()}, dc, fresh.TopLeft());
+    savedCorner_ = corner;
     saved_ = true;
 }
 

@@ -75,6 +75,18 @@ TYPED_TEST(SaveRestore, PutsBackWhereItWasTaken)
     EXPECT_EQ(this->BlackPixels(), 25);
 }
 
+TYPED_TEST(SaveRestore, ARepaintOfAPartDoesNotTakeTheMarkerForTheGround)
+{
+    this->Open();
+    for (const TRect& part : {TRect(0, 0, 9, 9), TRect(0, 0, 28, 29)}) { // beside it, across it
+        this->window->InvalidateRect(part);
+        this->desk.Pump();
+        EXPECT_EQ(this->BlackPixels(), 25);
+    }
+    this->marker->RfSmartRestore(nullptr);
+    EXPECT_EQ(this->BlackPixels(), 0);
+}
+
 TYPED_TEST(SaveRestore, APartIsPutBackAtTheSamePlace)
 {
     this->marker->EnableWork(false);
