@@ -41,9 +41,12 @@ void DrawHorizontal(TDC& dc, const TPoint& p1, const TPoint& p2, TColor color, i
     DrawDimension(dc, p1, p2, color, {0, offset}, {0, offset > 0 ? overshoot : -overshoot});
 }
 
-TPoint Middle(const TPoint& a, const TPoint& b)
+// Places the label from the middle between the points.
+void DrawLabel(TDC& dc, const string& label, const TPoint& p1, const TPoint& p2, const TPoint& shift,
+               uint align)
 {
-    return {(a.x + b.x) / 2, (a.y + b.y) / 2};
+    const TPoint middle((p1.x + p2.x) / 2, (p1.y + p2.y) / 2);
+    TMetaTextEngine(label).Draw(dc, middle + shift, align);
 }
 
 bool IsHighEnough(const TPoint& a, const TPoint& b)
@@ -86,7 +89,7 @@ void DrawDimensionV1(TDC& dc, const string& label, const TPoint& p1, const TPoin
 {
     DrawVertical(dc, p1, p2, color, offset);
     if (IsHighEnough(p1, p2))
-        TMetaTextEngine(label).Draw(dc, Middle(p1, p2).OffsetBy(offset - 4, labelShift + 8), 10);
+        DrawLabel(dc, label, p1, p2, {offset - 4, labelShift + 8}, TA_RIGHT | TA_BOTTOM);
 }
 
 void DrawDimensionV2(TDC& dc, const string& label, const TPoint& p1, const TPoint& p2, TColor color,
@@ -94,7 +97,7 @@ void DrawDimensionV2(TDC& dc, const string& label, const TPoint& p1, const TPoin
 {
     DrawVertical(dc, p1, p2, color, offset);
     if (IsHighEnough(p1, p2))
-        TMetaTextEngine(label).Draw(dc, Middle(p1, p2).OffsetBy(offset + 8, labelShift + 8), 14);
+        DrawLabel(dc, label, p1, p2, {offset + 8, labelShift + 8}, TA_CENTER | TA_BOTTOM);
 }
 
 void DrawDimensionH1(TDC& dc, const string& label, const TPoint& p1, const TPoint& p2, TColor color,
@@ -102,7 +105,7 @@ void DrawDimensionH1(TDC& dc, const string& label, const TPoint& p1, const TPoin
 {
     DrawHorizontal(dc, p1, p2, color, offset);
     if (IsWideEnough(p1, p2))
-        TMetaTextEngine(label).Draw(dc, Middle(p1, p2).OffsetBy(labelShift, offset), 14);
+        DrawLabel(dc, label, p1, p2, {labelShift, offset}, TA_CENTER | TA_BOTTOM);
 }
 
 void DrawDimensionH2(TDC& dc, const string& label, const TPoint& p1, const TPoint& p2, TColor color,
@@ -110,7 +113,7 @@ void DrawDimensionH2(TDC& dc, const string& label, const TPoint& p1, const TPoin
 {
     DrawHorizontal(dc, p1, p2, color, offset);
     if (IsWideEnough(p1, p2))
-        TMetaTextEngine(label).Draw(dc, Middle(p1, p2).OffsetBy(labelShift, offset), 6);
+        DrawLabel(dc, label, p1, p2, {labelShift, offset}, TA_CENTER | TA_TOP);
 }
 
 void DrawRotationAxis(TDC& dc, const TPoint& p, const TPoint& q, TColor axisColor, TColor arcColor)

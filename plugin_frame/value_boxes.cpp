@@ -18,13 +18,13 @@ void DrawAligned(TDC& dc, const string& text, TColor color, char alignment, int 
     switch (alignment) {
     case 'L':
     case 'l':
-        return engine.Draw(dc, {margin, y}, 24);
+        return engine.Draw(dc, {margin, y}, TA_LEFT | TA_MIDDLE);
     case 'C':
     case 'c':
-        return engine.Draw(dc, {width / 2, y}, 30);
+        return engine.Draw(dc, {width / 2, y}, TA_CENTER | TA_MIDDLE);
     case 'R':
     case 'r':
-        return engine.Draw(dc, {width - margin, y}, 26);
+        return engine.Draw(dc, {width - margin, y}, TA_RIGHT | TA_MIDDLE);
     }
 }
 
@@ -72,11 +72,12 @@ void TSingleValueBox::RfSetValue(const TEvInfoBase* info)
 }
 
 TMultiValueBox::TMultiValueBox(TObjWindow* parent, int id, const TRect& rect, const string& alignments,
-                               const string* formats, const double* values, TColor color)
-    : TOutputBox(parent, id, rect, PluginModule()), alignments_(alignments),
-      formats_(formats, formats + alignments.size()), values_(values, values + alignments.size()),
-      color_(color)
+                               const std::vector<string>& formats, const std::vector<double>& values,
+                               TColor color)
+    : TOutputBox(parent, id, rect, PluginModule()), alignments_(alignments), formats_(formats),
+      values_(values), color_(color)
 {
+    assert(formats.size() == alignments.size() && values.size() == alignments.size());
 }
 
 void TMultiValueBox::DrawOutputText(TDC& dc) const
@@ -101,10 +102,10 @@ void TMultiValueBox::RfSetValue(const TEvInfoBase* info)
 }
 
 TMultiTextBox::TMultiTextBox(TObjWindow* parent, int id, const TRect& rect, const string& alignments,
-                             const string* texts, TColor color)
-    : TOutputBox(parent, id, rect, PluginModule()), alignments_(alignments),
-      texts_(texts, texts + alignments.size()), color_(color)
+                             const std::vector<string>& texts, TColor color)
+    : TOutputBox(parent, id, rect, PluginModule()), alignments_(alignments), texts_(texts), color_(color)
 {
+    assert(texts.size() == alignments.size());
 }
 
 void TMultiTextBox::DrawOutputText(TDC& dc) const

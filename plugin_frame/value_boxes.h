@@ -23,12 +23,14 @@ private:
     TColor color_;
 };
 
-// A line for each letter of `alignments`.
+// A line for each letter of `alignments`:
+//     new TMultiValueBox(this, ID_VALUES, RectOf(ID_VALUES), "ll", {TextOf(FORMAT_V), TextOf(FORMAT_M)},
+//                        {0, 10}, TColour::frg);
 class TMultiValueBox : public TOutputBox
 {
 public:
     TMultiValueBox(TObjWindow* parent, int id, const TRect& rect, const string& alignments,
-                   const string* formats, const double* values, TColor color);
+                   const std::vector<string>& formats, const std::vector<double>& values, TColor color);
     void DrawOutputText(TDC& dc) const override;
 
     struct TMultiState {
@@ -50,7 +52,7 @@ class TMultiTextBox : public TOutputBox
 {
 public:
     TMultiTextBox(TObjWindow* parent, int id, const TRect& rect, const string& alignments,
-                  const string* texts, TColor color);
+                  const std::vector<string>& texts, TColor color);
     void DrawOutputText(TDC& dc) const override;
 
 private:

@@ -138,7 +138,7 @@ void TCommandButton::DrawAndSelect(DRAWITEMSTRUCT& item)
         focusRect_ = TRect(bmpAt, size);
     } else {
         const TPoint centre(r.left + (r.Width() + (hasBmp ? size.cx : 0)) / 2, r.top + r.Height() / 2 + 1);
-        constexpr uint centred = 30;
+        constexpr uint centred = TA_CENTER | TA_MIDDLE;
         TMetaTextEngine text(GetCaption());
         text.SetMetaTextFontsSet(TMetaTextEngine::fsButton);
         if (disabled)

@@ -76,7 +76,9 @@ void TChartGraph::Show(TDC& dc) const
     DrawRelief(dc, r, rsField, false);
     DrawGrid(dc);
 
-    const auto drawMark = [&](const char* mark, int y) { TMetaTextEngine(mark).Draw(dc, {-4, y}, 26); };
+    const auto drawMark = [&](const char* mark, int y) {
+        TMetaTextEngine(mark).Draw(dc, {-4, y}, TA_RIGHT | TA_MIDDLE);
+    };
     drawMark("0", 1);
     drawMark("+", 1 - halfHeight_);
     if (!oneSided_)

@@ -2,6 +2,9 @@
 
 #include "winlib/draw/dc.h"
 
+// Puts the middle of a text at its point, as TA_TOP and TA_BOTTOM do with its edges.
+inline constexpr uint TA_MIDDLE = 24;
+
 // Draws and measures text with markup. Commands stand in braces: {S} and {N} switch between the symbol and
 // the native font, {^} and {_} raise and lower an index until {~}, {&x} underlines a letter, digits and names
 // choose colours, and so on; the table stands in markup.cpp. Format numbers first, then hand the finished
@@ -23,8 +26,8 @@ public:
     void Draw(TDC& dc, const TPoint& start);
     TRect GetBox(TDC& dc, const TPoint& start) const;
 
-    // Horizontally 0: the left edge at the point, 2: the right edge, 6: the centre, 4: the start; vertically
-    // 0: the top edge, 8: the bottom edge, 24: the centre, 16: the first baseline. 30 centres both ways.
+    // What of the text lies at the point: TA_LEFT (0), TA_CENTER (6), TA_RIGHT (2) or 4, its start, together
+    // with TA_TOP (0), TA_MIDDLE (24), TA_BOTTOM (8) or 16, its first baseline.
     void Draw(TDC& dc, TPoint at, uint align);
     TRect GetBox(TDC& dc, TPoint at, uint align) const;
 

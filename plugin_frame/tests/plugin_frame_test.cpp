@@ -43,9 +43,8 @@ struct TValueBoxes : TSimulationTest {
 
 TEST_F(TValueBoxes, LinesStandWhereTheirLettersSay)
 {
-    const string formats[] = {"%.0lf", "%.0lf", "%.0lf"};
-    const double values[] = {888, 888, 888};
-    auto* const box = new TMultiValueBox(host, 120, {10, 10, 110, 74}, "LcR", formats, values, ink);
+    auto* const box = new TMultiValueBox(host, 120, {10, 10, 110, 74}, "LcR", {"%.0lf", "%.0lf", "%.0lf"},
+                                         {888, 888, 888}, ink);
     auto* const empty = new TSingleValueBox(host, 121, {120, 10, 200, 34}, 'X', "%.0lf", 888, ink);
     Open();
     const TRect lines[] = {Ink(*box, 2, 22), Ink(*box, 22, 42), Ink(*box, 42, 62)};

@@ -129,7 +129,7 @@ void TRotatePictureWindow::DrawVector(TDC& dc, const TVector& vector, const stri
 {
     const TVector tip = motion_.Position() + vector;
     DrawArrow(dc, ToPixels(motion_.Position()), ToPixels(tip), headSize);
-    TMetaTextEngine(label).Draw(dc, ToPixels(tip + gap), 30);
+    TMetaTextEngine(label).Draw(dc, ToPixels(tip + gap), TA_CENTER | TA_MIDDLE);
 }
 
 void TRotatePictureWindow::DrawAccelerations(TDC& dc) const

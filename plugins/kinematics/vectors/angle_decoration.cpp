@@ -26,5 +26,5 @@ void TAngleDecoration::Show(TDC& dc) const
     }
     const TPoint letter(RoundInt(letterRadius * std::cos(angle / 2)),
                         -RoundInt(letterRadius * std::sin(angle / 2)));
-    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, letter, 30);
+    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, letter, TA_CENTER | TA_MIDDLE);
 }

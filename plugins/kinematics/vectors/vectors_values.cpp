@@ -30,13 +30,13 @@ void TVectValues::DrawOutputText(TDC& dc) const
 void TVectValues::DrawEntry(TDC& dc, int entry, double value) const
 {
     constexpr int margin = 5;
-    constexpr uint leftAndCentred = 24;
+    constexpr uint align = TA_LEFT | TA_MIDDLE;
     const bool isRight = entry < rows;
     const TPoint at(isRight ? Width() / 2 + margin : margin, Height() * (entry % rows + 1) / (rows + 1));
     TMetaTextEngine text(FormatValue(TextOf(entryIds[entry]), value));
     if (switches_[entry]->AreDataShown())
-        return text.Draw(dc, at, leftAndCentred);
-    TRect hidden = text.GetBox(dc, at, leftAndCentred);
+        return text.Draw(dc, at, align);
+    TRect hidden = text.GetBox(dc, at, align);
     hidden.right = (isRight ? Width() : Width() / 2) - margin;
     dc.FillRect(hidden, TBrush(TColour::bkg));
 }
