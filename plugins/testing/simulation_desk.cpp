@@ -75,9 +75,11 @@ private:
 
 } // namespace
 
-TSimulationDesk::TSimulationDesk(const string& plugin, int index, TScriptReaderBase* script)
+TSimulationDesk::TSimulationDesk(const string& plugin, int index, TScriptReaderBase* script,
+                                 TColour::TCustomColorsSet colors)
     : environment_((ProgramDirectory() + "program").c_str())
 {
+    TColour::SetCustomColorsSet(colors);
     CheckIndex(PathOf(plugin), index);
     auto* const manager = new TMDISimulationManager;
     main_ = std::make_unique<TMDIFrameSM>("", 0, manager);

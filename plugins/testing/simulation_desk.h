@@ -2,6 +2,7 @@
 
 #include "gliv/core/host_window.h"
 #include "plugins/testing/settings.h"
+#include "qlmislib/colours.h"
 #include "qlmislib/devices.h"
 #include "qlmislib/environment.h"
 #include "winlib/testing.h"
@@ -34,7 +35,8 @@ class TSimulationDesk : private TEventDeviceBase, private THintDeviceBase
 public:
     // A plug-in without a path stands with the program. A script, which the desk takes over, runs in the
     // steps.
-    explicit TSimulationDesk(const string& plugin, int index = 0, TScriptReaderBase* script = nullptr);
+    explicit TSimulationDesk(const string& plugin, int index = 0, TScriptReaderBase* script = nullptr,
+                             TColour::TCustomColorsSet colors = TColour::darkOnWhite);
     ~TSimulationDesk(); // closes the simulation and unloads the plug-in
 
     // A button asks for a new mode, which comes at the end of the next step.

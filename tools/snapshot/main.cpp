@@ -21,6 +21,7 @@ Opens a simulation of the plug-in (the first one has the index 0) and does in tu
     PICTURE.png         saves what is to be seen now
 
     --script FILE       a SimScript, which runs while the clock ticks
+    --dark              light colours on black, the other look that users can choose
 
 WHAT is the name of a setting or the number of an object. Without a picture all settings are listed.
 
@@ -120,7 +121,9 @@ void Run(TArguments arguments)
         index = Count(arguments.front());
         arguments.erase(arguments.begin());
     }
-    TSimulationDesk desk(plugin, index, TakeScript(arguments));
+    const bool isDark = std::erase(arguments, "--dark") > 0;
+    TSimulationDesk desk(plugin, index, TakeScript(arguments),
+                         isDark ? TColour::lightOnBlack : TColour::darkOnWhite);
     Work(desk, arguments);
     TellBoxes(desk.Desk());
 }
