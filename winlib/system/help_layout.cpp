@@ -102,9 +102,20 @@ private:
             const TSize size(piece.font.TextWidth(piece.text), piece.font.CellHeight());
             piece.place = TRect(TPoint(x_, layout_.height + piece.place.top), size);
             x_ += size.cx;
+            JoinToLink(piece);
             layout_.pieces.push_back(std::move(piece));
         }
         word_.clear();
+    }
+
+    // The blanks between the words of a link belong to it.
+    void JoinToLink(const THelpPiece& piece)
+    {
+        if (layout_.pieces.empty())
+            return;
+        THelpPiece& before = layout_.pieces.back();
+        if (piece.link && before.link == piece.link && before.place.top == piece.place.top)
+            before.place.right = piece.place.left;
     }
 
     THelpLayout& layout_;

@@ -1,4 +1,4 @@
-#include "winlib/system/help_text.h"
+#include "winlib/system/help_layout.h"
 
 #include <gtest/gtest.h>
 
@@ -43,4 +43,13 @@ TEST(HelpText, Indices)
 {
     const auto topics = ReadHelpText("# 1 t\na~n~ = v~x~^2^/R, ~ 5 и ~7, 2^ \\^3^ ^^");
     EXPECT_EQ(Shown(topics.at(0)), "t|\na|<down>n| = v|<down>x|<up>2|/R, ~ 5 и ~7, 2^ ^3^ ^^|\n");
+}
+
+TEST(HelpText, TheBlanksOfALinkBelongToIt)
+{
+    const THelpLayout layout = LayOutHelp(ReadHelpText("# 1 t\nсм. [раз два](#7) три").at(0), 400);
+    ASSERT_EQ(layout.pieces.size(), 5u);
+    const THelpPiece &first = layout.pieces[2], &second = layout.pieces[3];
+    EXPECT_EQ(first.place.right, second.place.left);
+    EXPECT_LT(second.place.right, layout.pieces[4].place.left);
 }
