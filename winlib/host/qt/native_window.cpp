@@ -31,7 +31,9 @@ Qt::WindowFlags FlagsOf(const TNativeSpec& spec)
 {
     switch (spec.kind) {
     case TNativeKind::Dialog:
-        return Qt::Dialog | Qt::FramelessWindowHint;
+        // Without an owner nothing else keeps it from lying unseen below a splash.
+        return Qt::Dialog | Qt::FramelessWindowHint |
+               (spec.owner ? Qt::WindowFlags() : Qt::WindowStaysOnTopHint);
     case TNativeKind::Splash:
         return Qt::SplashScreen | Qt::FramelessWindowHint | Qt::WindowStaysOnTopHint |
                Qt::WindowDoesNotAcceptFocus;
