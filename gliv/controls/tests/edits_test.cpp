@@ -47,7 +47,10 @@ TEST_F(TLaboratory, EnterCountsTheNumberBeforeItPressesTheDefaultButton)
     desk.Key(VK_RETURN);
     EXPECT_EQ(Take(), (TLines{"270 = 7", "270 set 7", "200 = no", "200 default"}));
 
-    whenTold = [this] { run->Gray(true); };
+    whenTold = [this] {
+        whenTold = nullptr;
+        run->Gray(true);
+    };
     height->SelectText(0, -1);
     desk.Type("0");
     desk.Key(VK_RETURN);
