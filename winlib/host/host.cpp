@@ -1,7 +1,6 @@
-#include "winlib/host/host.h"
+#include "winlib/host/headless/headless_host.h"
 
 #include <atomic>
-#include <cassert>
 
 static std::atomic<THost*> current = nullptr; // other threads wake it
 
@@ -12,12 +11,7 @@ void SetHost(THost* host)
 
 THost& Host()
 {
+    static auto* none = new THeadlessHost;
     THost* host = current;
-    assert(host);
-    return *host;
-}
-
-bool HasHost()
-{
-    return current != nullptr;
+    return host ? *host : *none;
 }

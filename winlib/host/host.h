@@ -118,10 +118,10 @@ private:
     string clipboardText_;
 };
 
-// Set once by the entry point or a test desk, before anything else.
+// Set once by the entry point or a test desk, before anything else. Windows that outlive it, and threads that
+// still post, find one without a display.
 void SetHost(THost* host);
 THost& Host();
-bool HasHost();
 
 void PostHostEvent(const THostEvent& event);
 

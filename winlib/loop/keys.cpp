@@ -140,7 +140,6 @@ int GetKeyState(int key)
 
 int GetAsyncKeyState(int key)
 {
-    if (HasHost())
-        Host().TakeEvents();
+    Host().TakeEvents();
     return (IsKeyDownNow(key) ? -32768 : 0) | (TakeKeyPressed(key) ? 1 : 0);
 }

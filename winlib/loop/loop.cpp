@@ -223,7 +223,7 @@ bool WasBoxShown()
 
 std::uint32_t GetTickCount()
 {
-    return HasHost() ? Host().Ticks() : 0;
+    return Host().Ticks();
 }
 
 uint GetCaretBlinkTime()
@@ -234,6 +234,5 @@ uint GetCaretBlinkTime()
 void Sleep(uint milliseconds)
 {
     ShowFrame();
-    if (HasHost())
-        Host().Pause(static_cast<int>(milliseconds));
+    Host().Pause(static_cast<int>(milliseconds));
 }

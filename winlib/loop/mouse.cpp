@@ -191,7 +191,7 @@ void UpdatePointer()
     if (!window && Desktop().cursorInside)
         window = InputReceiver(HitTest(Desktop().cursor));
     TWindow* native = window ? NativeOf(window) : nullptr;
-    if (!native || !HasHost())
+    if (!native)
         return;
     TPointer pointer = PointerOf(window);
     if (!captured && window->GetHandle() == lastHitWindow && lastHitCode != HTCLIENT)

@@ -69,12 +69,6 @@ bool ReplaceLast(TQueue& queue, const THostEvent& event)
     return same;
 }
 
-void WakeHost()
-{
-    if (HasHost())
-        Host().WakeUp();
-}
-
 } // namespace
 
 bool PostMessage(HWND window, uint message, WPARAM wParam, LPARAM lParam)
@@ -89,7 +83,7 @@ bool PostMessage(HWND window, uint message, WPARAM wParam, LPARAM lParam)
         queue.records.push_back(TMsg{window, message, wParam, lParam});
     }
     if (wake)
-        WakeHost();
+        Host().WakeUp();
     return true;
 }
 

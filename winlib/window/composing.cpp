@@ -214,7 +214,7 @@ void ShowPictures()
         TNativeId id = native->WindowData().native;
         TPicture& picture = Pictures()[id];
         Compose(*native, picture);
-        if (picture.changed.empty() || !HasHost())
+        if (picture.changed.empty())
             continue;
         Host().ShowPicture(id, picture.surface, picture.changed);
         picture.changed.clear();

@@ -153,7 +153,7 @@ LRESULT TWindow::DefWindowProc(const TMsg& msg)
     }
     case WM_SETTEXT:
         data.caption = msg.lParam ? reinterpret_cast<const char*>(msg.lParam) : "";
-        if (data.IsNative() && HasHost())
+        if (data.IsNative())
             Host().SetNativeTitle(data.native, data.caption);
         return 1;
 

@@ -41,8 +41,7 @@ void SetHostActive(TWindow& topLevel)
     if (Desktop().hostActive == id)
         return;
     Desktop().hostActive = id;
-    if (HasHost())
-        Host().RaiseNative(id, true);
+    Host().RaiseNative(id, true);
 }
 
 } // namespace
@@ -230,7 +229,7 @@ TModalLevel::TModalLevel(TWindow& dialog) : before_(Desktop().modal)
     if (before_)
         return;
     for (TWindow* native : Desktop().natives)
-        if (HasHost() && native->WindowData().kind == TWindowKind::Main)
+        if (native->WindowData().kind == TWindowKind::Main)
             Host().BlockMenuBar(native->WindowData().native, true);
 }
 
@@ -240,7 +239,7 @@ TModalLevel::~TModalLevel()
     if (before_)
         return;
     for (TWindow* native : Desktop().natives)
-        if (HasHost() && native->WindowData().kind == TWindowKind::Main)
+        if (native->WindowData().kind == TWindowKind::Main)
             Host().BlockMenuBar(native->WindowData().native, false);
 }
 

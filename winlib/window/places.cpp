@@ -81,8 +81,7 @@ int GetSystemMetrics(TUIMetric metric)
     switch (metric) {
     case TUIMetric::CxScreen:
     case TUIMetric::CyScreen: {
-        std::vector<TRect> screens = HasHost() ? Host().Screens() : std::vector<TRect>();
-        TSize size = screens.empty() ? TSize(1024, 768) : screens.front().Size();
+        TSize size = Host().Screens().front().Size();
         return metric == TUIMetric::CxScreen ? size.cx : size.cy;
     }
     case TUIMetric::CyCaption:
@@ -195,7 +194,7 @@ void Place(TWindow& window, const TRect& outer, TFrom from)
     if (data.IsNative()) {
         if (moved)
             ShiftPanels(window, outer.TopLeft() - old.TopLeft());
-        if (HasHost() && from == TFrom::Program)
+        if (from == TFrom::Program)
             Host().PlaceNative(data.native, outer);
     }
     TellPlace(window, moved, sized);
@@ -309,6 +308,6 @@ void RaiseInStack(TWindow& window, HWND below)
     place = std::find(stack->begin(), stack->end(), below ? GetWindowPtr(below) : nullptr);
     stack->insert(place, &window);
     ExposeWindow(window);
-    if (window.WindowData().IsNative() && HasHost() && stack->back() == &window && window.IsWindowVisible())
+    if (window.WindowData().IsNative() && stack->back() == &window && window.IsWindowVisible())
         Host().RaiseNative(window.WindowData().native, false);
 }

@@ -26,7 +26,7 @@ TNativeState NativeStateOf(const TWindow& window)
 void TellHost(TWindow& window, bool activate)
 {
     const TWindowData& data = window.WindowData();
-    if (data.IsNative() && HasHost())
+    if (data.IsNative())
         Host().SetNativeState(data.native, NativeStateOf(window), activate);
 }
 

@@ -50,8 +50,6 @@ void CreateNative(TWindow& window)
     TWindowData& data = window.WindowData();
     data.native = ++lastNative;
     Desktop().natives.push_back(&window);
-    if (!HasHost())
-        return;
     TNativeSpec spec;
     spec.kind = data.kind == TWindowKind::Main     ? TNativeKind::Main
                 : data.kind == TWindowKind::Splash ? TNativeKind::Splash
@@ -109,8 +107,7 @@ void EndHandle(TWindow& window)
         ForgetPointer(data.native);
         if (Desktop().hostActive == data.native)
             Desktop().hostActive = 0;
-        if (HasHost())
-            Host().DestroyNative(data.native);
+        Host().DestroyNative(data.native);
         data.native = 0;
     }
     ForgetHandle(handle);
