@@ -27,13 +27,9 @@ TMDIClient* TMDIChild::MDIParent() const
 
 void TMDIChild::ChangeMDIState(uint state)
 {
-    constexpr uint states = WS_MINIMIZE | WS_MAXIMIZE;
     TMDIClient* client = MDIParent();
-    if (!client || (Attr.Style & states) == state)
+    if (!client || !TakeState(*this, state))
         return;
-    if (state == WS_MINIMIZE)
-        WindowData().wasMaximized = IsZoomed();
-    Attr.Style = (Attr.Style & ~states) | state;
     TRect place(TPoint(Attr.X, Attr.Y), TSize(Attr.W, Attr.H));
     if (state == WS_MINIMIZE) {
         place = client->FreeIconPlace(*this);

@@ -19,16 +19,13 @@ std::map<THostEvent::TKind, THandler>& Expected()
 
 void FollowState(TWindow& window, TNativeState state)
 {
+    if (state == TNativeState::Hidden)
+        return;
     uint bits = state == TNativeState::Minimized   ? WS_MINIMIZE
                 : state == TNativeState::Maximized ? WS_MAXIMIZE
                                                    : 0;
-    uint before = window.Attr.Style & (WS_MINIMIZE | WS_MAXIMIZE);
-    if (state == TNativeState::Hidden || bits == before)
-        return;
-    if (bits == WS_MINIMIZE)
-        window.WindowData().wasMaximized = before == WS_MAXIMIZE;
-    window.Attr.Style = (window.Attr.Style & ~(WS_MINIMIZE | WS_MAXIMIZE)) | bits;
-    TellSize(window);
+    if (TakeState(window, bits))
+        TellSize(window);
 }
 
 } // namespace

@@ -87,25 +87,29 @@ void ChangeState(TWindow& window, uint command)
         window.DefWindowProc({data.handle, WM_SYSCOMMAND, command, 0});
         return;
     }
-    uint before = window.Attr.Style & (WS_MINIMIZE | WS_MAXIMIZE);
-    uint after = 0;
-    if (command == SC_MINIMIZE) {
-        data.wasMaximized = window.IsZoomed() || (window.IsIconic() && data.wasMaximized);
-        after = WS_MINIMIZE;
-    } else if (command == SC_MAXIMIZE || (window.IsIconic() && data.wasMaximized)) {
-        after = WS_MAXIMIZE;
-    }
-    if (before == after)
+    bool wasIconic = window.IsIconic();
+    bool maximizes = command == SC_MAXIMIZE || (wasIconic && data.wasMaximized);
+    if (!TakeState(window, command == SC_MINIMIZE ? WS_MINIMIZE : maximizes ? WS_MAXIMIZE : 0))
         return;
-    window.Attr.Style = (window.Attr.Style & ~(WS_MINIMIZE | WS_MAXIMIZE)) | after;
     if (HasStyle(window, WS_VISIBLE))
         TellHost(window, command != SC_MINIMIZE);
     // A new size comes from the host when it has placed the window.
-    if (after == WS_MINIMIZE || before == WS_MINIMIZE)
+    if (wasIconic || window.IsIconic())
         TellSize(window);
 }
 
 } // namespace
+
+bool TakeState(TWindow& window, uint state)
+{
+    constexpr uint states = WS_MINIMIZE | WS_MAXIMIZE;
+    if ((window.Attr.Style & states) == state)
+        return false;
+    if (state == WS_MINIMIZE)
+        window.WindowData().wasMaximized = window.IsZoomed();
+    window.Attr.Style = (window.Attr.Style & ~states) | state;
+    return true;
+}
 
 bool TWindow::IsWindowEnabled() const
 {

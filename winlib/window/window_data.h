@@ -102,6 +102,10 @@ void AdoptWindow(TWindow& parent, TWindow& child);
 // Takes a child, living or not, out of its parent's list; who did that owns it now.
 void ReleaseChild(TWindow& child);
 
+// Notes that the window is minimised (WS_MINIMIZE), maximised (WS_MAXIMIZE) or neither (0); false: it was so
+// already.
+bool TakeState(TWindow& window, uint state);
+
 // Puts the window to a place of its state without touching Attr; sends WM_SIZE and WM_MOVE like SetWindowPos.
 // For frames that arrange minimised or maximised children.
 void PlaceWindow(TWindow& window, const TRect& outer);
