@@ -67,7 +67,6 @@ protected:
 
 private:
     friend class TGroupBox;
-    friend class TDialog;
     void JoinGroup();
     bool IsRadio() const; // a click checks it and never unchecks it
     void StoreCheck(bool on);
