@@ -71,7 +71,8 @@ private:
     TGraphContextBase* graphContext_;
 };
 
-// Axes and grids straight from a rectangular context's scales.
+// Axes and grids straight from a rectangular context's scales. A grid is seen when SetLimits or SetLimitsAs
+// has told how far its lines reach.
 class TRectGraphHAxis : public THAxisDecoration, public TGraphElement
 {
 public:

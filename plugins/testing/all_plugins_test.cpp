@@ -2,6 +2,7 @@
 #include "qlmsmlib/simulation_class.h"
 #include "qlmsmlib/tests/manager_desk.h"
 
+#include <cmath>
 #include <set>
 
 #include <dlfcn.h>
@@ -17,6 +18,43 @@ struct TAllPlugins : TManagerDesk {
         if (code)
             dlclose(code);
         return code != nullptr;
+    }
+
+    // Sets a property to all values that it takes now, and lets the clock tick after each.
+    template <class TProperty, class TValue>
+    void Try(TProperty& property, std::initializer_list<TValue> values)
+    {
+        constexpr int firstOfLibraries = 20000; // what every simulation has
+        if (property.GetPropertyId() >= firstOfLibraries)
+            return;
+        for (const TValue& value : values) {
+            if constexpr (requires { property.IsCorrect(value); })
+                if (!property.IsCorrect(value))
+                    continue;
+            if (property.CanSet())
+                property.Set(value);
+            manager.DoStep(1);
+        }
+    }
+
+    // Numbers go to their ends, handles to the corners, and every button is pressed.
+    void WorkHastily(TSimulationWindow& simulation)
+    {
+        const auto& numbers = simulation.floatingProperties;
+        const auto& choices = simulation.integerProperties;
+        const auto& handles = simulation.pointProperties;
+        const auto& buttons = simulation.boolProperties;
+        for (int i = 0; i < buttons.GetPropertiesNum(); ++i) {
+            Try(*buttons[i], {true, false});
+            for (int k = 0; k < choices.GetPropertiesNum(); ++k)
+                Try(*choices[k], {choices[k]->Max(), choices[k]->Min()});
+            for (int k = 0; k < numbers.GetPropertiesNum(); ++k) {
+                Try(*numbers[k], {numbers[k]->Min(), numbers[k]->Max()});
+                EXPECT_TRUE(std::isfinite(numbers[k]->Get())) << numbers[k]->GetPropertyName();
+            }
+            for (int k = 0; k < handles.GetPropertiesNum(); ++k)
+                Try(*handles[k], {TPoint(-999, -999), TPoint(999, 999), TPoint()});
+        }
     }
 };
 
@@ -45,4 +83,18 @@ TEST_F(TAllPlugins, AllSimulationsRunSideBySideAndLeaveMemory)
     EXPECT_EQ(manager.GetFramesNum(), 0);
     for (const string& file : files)
         EXPECT_FALSE(IsInMemory(directory + file)) << file;
+}
+
+TEST_F(TAllPlugins, HastyStudentsDoNoHarm)
+{
+    for (const string& file : files) {
+        TModule plugin(directory + file);
+        for (int i = 0; i < TSimulationClass::GetSimulationsNum(&plugin); ++i) {
+            SCOPED_TRACE(Format("%s %d", file.c_str(), i));
+            TSimulationFrame* const frame = Open(directory + file, i);
+            ASSERT_TRUE(frame->GetSimulationWindow());
+            WorkHastily(*frame->GetSimulationWindow());
+            Command(CM_CLOSECHILDREN);
+        }
+    }
 }
