@@ -209,6 +209,11 @@ bool TWindow::Create()
         SetupWindow();
         if (GetWindowPtr(self) == this && data.frame)
             TellSize(*this);
+        if (GetWindowPtr(self) != this)
+            return false;
+        data.isBeginning = false;
+        if (HasStyle(*this, WS_VISIBLE))
+            Appear(*this, data.kind == TWindowKind::Main || data.kind == TWindowKind::Dialog);
     } catch (...) {
         std::exception_ptr failure = std::current_exception();
         if (GetWindowPtr(self) == this) {
@@ -219,11 +224,6 @@ bool TWindow::Create()
         }
         std::rethrow_exception(failure);
     }
-    if (GetWindowPtr(self) != this)
-        return false;
-    data.isBeginning = false;
-    if (HasStyle(*this, WS_VISIBLE))
-        Appear(*this, data.kind == TWindowKind::Main || data.kind == TWindowKind::Dialog);
     return GetWindowPtr(self) == this;
 }
 

@@ -94,6 +94,18 @@ TEST_F(WindowLife, AFailingSetUpLeavesNothingBehind)
     EXPECT_THROW(top.Create(), std::runtime_error);
     EXPECT_EQ(top.GetHandle(), nullptr);
     EXPECT_EQ(GetActiveWindow(), nullptr);
+
+    struct TShy : TWindow { // fails when it appears
+        LRESULT DefWindowProc(const TMsg& msg) override
+        {
+            if (msg.message == WM_SETFOCUS)
+                throw std::runtime_error("no");
+            return TWindow::DefWindowProc(msg);
+        }
+    } shy;
+    shy.Attr.Style = WS_VISIBLE;
+    EXPECT_THROW(shy.Create(), std::runtime_error);
+    EXPECT_EQ(shy.GetHandle(), nullptr);
 }
 
 // Whatever message it is handling, a window may be destroyed or deleted, and its parent with it.
