@@ -40,45 +40,45 @@ TSimulationWindow* TSimulationFrame::CreateSimulation()
 {
     if (stepping_)
         return simulationWindow_; // a simulation can't replace itself while its step is on the stack
-    TSimulationWindow* const window = CreateSimulationWindow(GetDLLModule(), GetSimulationIndex());
+    std::unique_ptr<TSimulationWindow> fresh(CreateSimulationWindow(GetDLLModule(), GetSimulationIndex()));
     const bool wasActive = simulationWindow_ && simulationWindow_ == TSimulationWindow::active;
     if (simulationWindow_)
         DropSimulation();
-    if (!window)
+    simulationWindow_ = fresh.release();
+    if (!simulationWindow_)
         return nullptr;
-    InstallSimulation(window);
-    if (!IsWindow())
-        return window; // the frame is still being made
-    window->UpdatePopupsTitles();
-    SetRememberedFocus(nullptr);
-    RestoreFocus();
-    if (wasActive)
-        window->Activate();
-    return window;
-}
-
-// Devices stand before the window is set up: its panels join the frame's system menu, and a script comes
-// before the event device.
-void TSimulationFrame::InstallSimulation(TSimulationWindow* window)
-{
-    simulationWindow_ = window;
-    running_ = true;
-    if (manager_) {
-        window->hintDevice = manager_->GetHintDevice();
-        window->eventDevice = manager_->GetEventDevice();
-    }
-    window->frame = this;
-    window->SetCaption(GetCaption());
-    if (IsWindow() && IsIconic())
-        window->ShowPopups(false);
-    if (reader_)
-        reader_->SetSimulation(window);
     try {
-        SetClientWindow(window);
+        InstallSimulation();
     } catch (...) {
         DropSimulation();
         throw;
     }
+    if (!IsWindow())
+        return simulationWindow_; // the frame is still being made
+    simulationWindow_->UpdatePopupsTitles();
+    SetRememberedFocus(nullptr);
+    RestoreFocus();
+    if (wasActive)
+        simulationWindow_->Activate();
+    return simulationWindow_;
+}
+
+// Devices stand before the window is set up: its panels join the frame's system menu, and a script comes
+// before the event device.
+void TSimulationFrame::InstallSimulation()
+{
+    running_ = true;
+    if (manager_) {
+        simulationWindow_->hintDevice = manager_->GetHintDevice();
+        simulationWindow_->eventDevice = manager_->GetEventDevice();
+    }
+    simulationWindow_->frame = this;
+    simulationWindow_->SetCaption(GetCaption());
+    if (IsWindow() && IsIconic())
+        simulationWindow_->ShowPopups(false);
+    if (reader_)
+        reader_->SetSimulation(simulationWindow_);
+    SetClientWindow(simulationWindow_);
 }
 
 // The reader first: it gives the event device back to the window.

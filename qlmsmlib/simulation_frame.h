@@ -40,7 +40,7 @@ public:
 private:
     TSimulationFrame(TWindow* parent, TSimulationManager* manager, const string& fileName, int index,
                      std::unique_ptr<TScriptReaderBase> reader);
-    void InstallSimulation(TSimulationWindow* window);
+    void InstallSimulation();
     void DropSimulation();
     void ShowInstanceNumber();
 

@@ -5,7 +5,7 @@
 namespace
 {
 
-enum TFault { noFactory = 1000, noStep, ownException, noSetup, onlyOnce, faultsEnd };
+enum TFault { noFactory = 1000, noStep, ownException, noSetup, onlyOnce, noEnd, faultsEnd };
 
 struct TOwnException {
 };
@@ -22,6 +22,12 @@ struct TFailingSimulation : TCountingSimulation {
         TCountingSimulation::SetupWindow();
         if (GetSimResId() == noSetup)
             throw xmsg("no such picture");
+    }
+    void CleanupWindow() override
+    {
+        TCountingSimulation::CleanupWindow();
+        if (GetSimResId() == noEnd)
+            throw xmsg("no such file");
     }
     void DoStep(int ticks) override
     {

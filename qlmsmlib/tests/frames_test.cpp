@@ -254,6 +254,10 @@ TEST_F(FramesTest, AFailedRestartKeepsTheOldSimulationOrNone)
     EXPECT_EQ(frame->GetSimulationWindow(), nullptr);
     EXPECT_TRUE(frame->WindowChildren().empty());
     desk.Advance(100);
+
+    TMDISimulationFrame* const lingering = Open("faulty_plugin.sim", 5); // its end fails
+    EXPECT_THROW(lingering->CreateSimulation(), xmsg);
+    EXPECT_TRUE(lingering->WindowChildren().empty());
 }
 
 struct TTestReader : TScriptReaderBase {
