@@ -12,6 +12,7 @@ class TMDIChild : public virtual TFrameWindow
 public:
     TMDIChild(TMDIClient& parent, const char* title = "", TWindow* client = nullptr,
               bool shrinkToClient = false, TModule* module = nullptr);
+    void SetupWindow() override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
 protected:
@@ -20,7 +21,9 @@ protected:
                       TModule* module = nullptr);
 
 private:
+    friend class TMDIClient;
     void ChangeMDIState(uint state); // WS_MINIMIZE, WS_MAXIMIZE or 0
+    void PlaceByState(const TMDIClient& client);
     TMDIClient* MDIParent() const;
 };
 

@@ -25,19 +25,31 @@ TMDIClient* TMDIChild::MDIParent() const
     return dynamic_cast<TMDIClient*>(WindowParent());
 }
 
+void TMDIChild::SetupWindow()
+{
+    TFrameWindow::SetupWindow();
+    if (TMDIClient* client = MDIParent()) // it may have been made minimised or maximised
+        PlaceByState(*client);
+}
+
+void TMDIChild::PlaceByState(const TMDIClient& client)
+{
+    TRect place(TPoint(Attr.X, Attr.Y), TSize(Attr.W, Attr.H));
+    if (IsIconic()) {
+        place = client.FreeIconPlace(*this);
+    } else if (IsZoomed()) {
+        MINMAXINFO info = AskMinMaxInfo(*this);
+        place = TRect(info.ptMaxPosition, info.ptMaxSize);
+    }
+    PlaceWindow(*this, place);
+}
+
 void TMDIChild::ChangeMDIState(uint state)
 {
     TMDIClient* client = MDIParent();
     if (!client || !TakeState(*this, state))
         return;
-    TRect place(TPoint(Attr.X, Attr.Y), TSize(Attr.W, Attr.H));
-    if (state == WS_MINIMIZE) {
-        place = client->FreeIconPlace(*this);
-    } else if (state == WS_MAXIMIZE) {
-        MINMAXINFO info = AskMinMaxInfo(*this);
-        place = TRect(info.ptMaxPosition, info.ptMaxSize);
-    }
-    PlaceWindow(*this, place);
+    PlaceByState(*client);
     if (state != WS_MINIMIZE)
         client->ActivateChild(*this);
     else if (client->GetActiveMDIChild() == this)

@@ -85,10 +85,8 @@ LRESULT TMDIClient::DefWindowProc(const TMsg& msg)
     case WM_SIZE:
         ArrangeIcons();
         for (TMDIChild* zoomed : MDIChildren())
-            if (zoomed->IsZoomed()) {
-                MINMAXINFO info = AskMinMaxInfo(*zoomed);
-                PlaceWindow(*zoomed, TRect(info.ptMaxPosition, info.ptMaxSize));
-            }
+            if (zoomed->IsZoomed())
+                zoomed->PlaceByState(*this);
         return 0;
     }
     return TWindow::DefWindowProc(msg);

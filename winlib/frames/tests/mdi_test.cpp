@@ -118,6 +118,23 @@ TEST_F(TMdiTest, BoxesTellBeforeTheyChangeTheState)
     EXPECT_TRUE(main.Manager.MDIChildren().empty());
 }
 
+TEST_F(TMdiTest, AFrameMayBeMadeMinimisedOrMaximised)
+{
+    for (uint state : {WS_MINIMIZE, WS_MAXIMIZE}) {
+        auto* frame = new TTestMDIFrame(main.Manager, new TTestSimulation({300, 200}));
+        frame->Attr.Style |= state;
+        frame->Create();
+        TRect inside(main.Manager.ClientToScreen({0, 0}), main.Manager.GetClientRect().Size());
+        if (state == WS_MAXIMIZE)
+            EXPECT_EQ(frame->GetWindowRect(), inside);
+        else
+            EXPECT_EQ(frame->GetWindowRect().BottomLeft(), inside.BottomLeft());
+        frame->ShowWindow(SW_RESTORE);
+        EXPECT_EQ(frame->GetClientRect().Size(), TSize(300, 200));
+        EXPECT_EQ(frame->GetClientWindow()->GetClientRect().Size(), TSize(300, 200));
+    }
+}
+
 TEST_F(TMdiTest, LettingGoBesideABoxDoesNothing)
 {
     TTestMDIFrame* frame = OpenSimulation();
