@@ -20,6 +20,11 @@ std::map<int, TIcon>& DefIcons()
 
 } // namespace
 
+TNodeDescription::TNodeDescription(int defaultIconId, int defaultTitleId)
+    : defaultIconId_(defaultIconId), defaultTitleId_(defaultTitleId)
+{
+}
+
 TNodeDescription::~TNodeDescription() = default;
 
 void TNodeDescription::LoadDefIcons()
@@ -28,9 +33,14 @@ void TNodeDescription::LoadDefIcons()
         DefIcons().try_emplace(id, TIcon(TModule::Program(), id));
 }
 
-const TIcon& TNodeDescription::DefIcon(int id)
+void TNodeDescription::SetDefaultIcon()
 {
-    return DefIcons().at(id);
+    icon_ = DefIcons().at(defaultIconId_);
+}
+
+void TNodeDescription::SetDefaultTitle()
+{
+    title_ = TModule::Program().LoadText(defaultTitleId_);
 }
 
 void TNodeDescription::ProcessRecord(const TNodeRecord& record)

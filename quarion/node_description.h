@@ -12,9 +12,11 @@ class TNodeReference;
 class TNodeDescription
 {
 public:
+    // A kind without a title for all its nodes brings its own SetDefaultTitle.
+    explicit TNodeDescription(int defaultIconId, int defaultTitleId = 0);
     virtual ~TNodeDescription();
 
-    // Takes icon and title from the record, or the defaults.
+    // Takes icon and title from the record, or the kind's own.
     virtual void ProcessRecord(const TNodeRecord& record);
     // True asks the browser to expand or collapse the place.
     virtual bool Activate(TNodeReference& link) = 0;
@@ -29,11 +31,14 @@ public:
     static void LoadDefIcons(); // once, before the first node is made
 
 protected:
-    virtual void SetDefaultIcon() = 0;
-    virtual void SetDefaultTitle() = 0;
-    static const TIcon& DefIcon(int id);
+    virtual void SetDefaultIcon();
+    virtual void SetDefaultTitle();
 
     string title_;
     std::optional<TIcon> icon_;
     int iconId_ = 0; // 0: the default
+
+private:
+    const int defaultIconId_;
+    const int defaultTitleId_;
 };

@@ -18,26 +18,13 @@ static string FullName(long fileId)
     return files ? files->GetFullName(fileId) : string();
 }
 
-static string ProgramText(int id)
-{
-    return TModule::Program().LoadText(id);
-}
-
 // Sections
 
-void TSectionNode::SetDefaultIcon()
-{
-    icon_ = DefIcon(ICON_SECTION);
-}
-
-void TSectionNode::SetDefaultTitle()
-{
-    title_ = ProgramText(TEXT_SECTION);
-}
+TSectionNode::TSectionNode() : TNodeDescription(ICON_SECTION, TEXT_SECTION) {}
 
 // Simulations
 
-TSimulationNode::TSimulationNode(const string& simId) : simId_(simId)
+TSimulationNode::TSimulationNode(const string& simId) : TNodeDescription(ICON_SIMULATION), simId_(simId)
 {
     if (const auto& simulations = ContentContext().simulations)
         if (const TSimulationsList::TItem* item = (*simulations)[simId])
@@ -64,8 +51,10 @@ bool TSimulationNode::Activate(TNodeReference& link)
 
 void TSimulationNode::SetDefaultIcon()
 {
-    const TIcon* const icon = item_ ? item_->GetIcon() : nullptr;
-    icon_ = icon ? *icon : DefIcon(ICON_SIMULATION);
+    if (const TIcon* icon = item_ ? item_->GetIcon() : nullptr)
+        icon_ = *icon;
+    else
+        TNodeDescription::SetDefaultIcon();
 }
 
 void TSimulationNode::SetDefaultTitle()
@@ -75,13 +64,13 @@ void TSimulationNode::SetDefaultTitle()
 
 // Films
 
-TMovieNode::TMovieNode(long fileId) : path_(FullName(fileId)) {}
+TMovieNode::TMovieNode(long fileId) : TNodeDescription(ICON_MOVIE), path_(FullName(fileId)) {}
 
 // Films look alike, whatever the record says.
 void TMovieNode::ProcessRecord(const TNodeRecord& record)
 {
     TNodeDescription::ProcessRecord(record);
-    icon_ = DefIcon(ICON_MOVIE);
+    SetDefaultIcon();
 }
 
 bool TMovieNode::Activate(TNodeReference&)
@@ -109,7 +98,7 @@ bool TMovieNode::Activate(TNodeReference&)
 
 // Sounds
 
-TSoundNode::TSoundNode(long fileId) : path_(FullName(fileId)) {}
+TSoundNode::TSoundNode(long fileId) : TNodeDescription(ICON_SOUND, TEXT_SOUND), path_(FullName(fileId)) {}
 
 bool TSoundNode::Activate(TNodeReference&)
 {
@@ -117,19 +106,12 @@ bool TSoundNode::Activate(TNodeReference&)
     return false;
 }
 
-void TSoundNode::SetDefaultIcon()
-{
-    icon_ = DefIcon(ICON_SOUND);
-}
-
-void TSoundNode::SetDefaultTitle()
-{
-    title_ = ProgramText(TEXT_SOUND);
-}
-
 // Explanations
 
-TExplainNode::TExplainNode(long fileId, long topic) : path_(FullName(fileId)), topic_(topic) {}
+TExplainNode::TExplainNode(long fileId, long topic)
+    : TNodeDescription(ICON_EXPLANATION, TEXT_EXPLANATION), path_(FullName(fileId)), topic_(topic)
+{
+}
 
 TExplainNode::~TExplainNode()
 {
@@ -144,17 +126,12 @@ bool TExplainNode::Activate(TNodeReference&)
     return false;
 }
 
-void TExplainNode::SetDefaultIcon()
-{
-    icon_ = DefIcon(ICON_EXPLANATION);
-}
-
-void TExplainNode::SetDefaultTitle()
-{
-    title_ = ProgramText(TEXT_EXPLANATION);
-}
-
 // Exercises
+
+TProblemNode::TProblemNode(long fileId, long entryId)
+    : TNodeDescription(ICON_EXERCISE, TEXT_EXERCISE), fileId_(fileId), entryId_(entryId)
+{
+}
 
 bool TProblemNode::Activate(TNodeReference&)
 {
@@ -162,14 +139,4 @@ bool TProblemNode::Activate(TNodeReference&)
     if (entry)
         OpenExercise(*ContentContext().client, title_, *entry);
     return false;
-}
-
-void TProblemNode::SetDefaultIcon()
-{
-    icon_ = DefIcon(ICON_EXERCISE);
-}
-
-void TProblemNode::SetDefaultTitle()
-{
-    title_ = ProgramText(TEXT_EXERCISE);
 }

@@ -10,11 +10,8 @@
 class TSectionNode : public TNodeDescription
 {
 public:
+    TSectionNode();
     bool Activate(TNodeReference&) override { return true; }
-
-protected:
-    void SetDefaultIcon() override;
-    void SetDefaultTitle() override;
 };
 
 // Opens a simulation in a frame of its own.
@@ -42,7 +39,6 @@ public:
     bool Activate(TNodeReference&) override;
 
 protected:
-    void SetDefaultIcon() override {}
     void SetDefaultTitle() override { title_ = path_; }
 
 private:
@@ -54,10 +50,6 @@ class TSoundNode : public TNodeDescription
 public:
     explicit TSoundNode(long fileId);
     bool Activate(TNodeReference&) override;
-
-protected:
-    void SetDefaultIcon() override;
-    void SetDefaultTitle() override;
 
 private:
     string path_;
@@ -71,10 +63,6 @@ public:
     ~TExplainNode() override; // closes the help, which may hold the file
     bool Activate(TNodeReference&) override;
 
-protected:
-    void SetDefaultIcon() override;
-    void SetDefaultTitle() override;
-
 private:
     string path_;
     long topic_;
@@ -84,12 +72,8 @@ private:
 class TProblemNode : public TNodeDescription
 {
 public:
-    TProblemNode(long fileId, long entryId) : fileId_(fileId), entryId_(entryId) {}
+    TProblemNode(long fileId, long entryId);
     bool Activate(TNodeReference&) override;
-
-protected:
-    void SetDefaultIcon() override;
-    void SetDefaultTitle() override;
 
 private:
     long fileId_;

@@ -20,8 +20,6 @@ constexpr size_t longestSimId = 65; // that the catalogue keeps
 constexpr size_t longestTitle = 40;
 constexpr size_t longestExerciseTitle = 26; // that the tree shows behind "Задача : "
 
-constexpr size_t longestNumber = 10; // that the answer box takes
-
 std::string Trimmed(std::string_view text)
 {
     const size_t first = text.find_first_not_of(" \t\r");
@@ -136,8 +134,8 @@ std::string TakeNumber(std::string& text, const TTextPlace& place)
         throw TContentError(place, "\"" + number +
                                        "\" cannot be typed as an answer: write digits with a decimal "
                                        "point and, for less than zero, a hyphen");
-    if (number.size() > longestNumber)
-        throw TContentError(place, "the answer box takes no more than " + std::to_string(longestNumber) +
+    if (number.size() > longestTypedNumber)
+        throw TContentError(place, "the answer box takes no more than " + std::to_string(longestTypedNumber) +
                                        " characters");
     return number;
 }

@@ -24,6 +24,8 @@ struct TParagraph {
     TTextPlace place;
 };
 
+constexpr int longestTypedNumber = 10; // characters that the answer box takes
+
 // "Ответ: a_n = 0.36 ± 0.01 м/с²". Numbers stay as they are written: so they are typed.
 struct TStatedAnswer {
     std::string label; // "a_n ="

@@ -29,8 +29,6 @@ constexpr const char* exerciseName = "problems.dat";
 
 constexpr int contentsTopic = 1;
 
-constexpr std::uint32_t answerLength = 10;
-
 void Save(const std::string& path, const std::string& bytes)
 {
     std::ofstream file(path, std::ios::binary);
@@ -113,7 +111,7 @@ public:
                                      id,
                                      std::atof(exercise.answer.number.c_str()),
                                      std::atof(exercise.answer.tolerance.c_str()),
-                                     answerLength};
+                                     longestTypedNumber};
         entries_.push_back({number, static_cast<std::int32_t>(records_.size()), sizeof record});
         records_ += Bytes(record);
     }
