@@ -144,11 +144,6 @@ int TRegistryKey::GetNumber() const
     return static_cast<int>(std::strtol(value.c_str(), nullptr, 10));
 }
 
-void TRegistryKey::SetValue(const string& text)
-{
-    value = text;
-}
-
 // A tree that ends early, or is deeper than any of ours, is read as far as it is sound.
 void TRegistryKey::ReadFromStream(TNonSharedFileAsStreamIn& in, int depth)
 {

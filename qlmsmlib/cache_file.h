@@ -34,7 +34,7 @@ struct TRegistryKey {
 
     // A key without a value reads as an empty text and as 0.
     int GetNumber() const;
-    void SetValue(const string& text);
+    void SetValue(const string& text) { value = text; }
     void SetNumber(int number) { SetValue(std::to_string(number)); }
 
     void ReadFromStream(TNonSharedFileAsStreamIn& in, int depth = 0);

@@ -114,6 +114,7 @@ void TSimulationsList::ReadCache(TRegistryKey& root)
 // Plug-ins that are older than the core library may not fit it and are left out.
 void TSimulationsList::ScanPlugins(TRegistryKey& root)
 {
+    TRegistryKey& directory = *root.GetKey("directory");
     const string& start = TEnvironment::GetStartPath();
     TStamp core;
     if (!GetFileStamp(start + "gliv.dll", core.date, core.time))
@@ -121,7 +122,6 @@ void TSimulationsList::ScanPlugins(TRegistryKey& root)
     const std::vector<string> files = ListFiles(start, TEnvironment::simExt);
     if (files.empty())
         return;
-    TRegistryKey& directory = *root.GetKey("directory");
     int count = 0;
     for (const string& file : files) {
         TStamp stamp;
