@@ -59,8 +59,9 @@ public:
 
     TColor Pixel(TWindow& window, int x, int y); // of its own surface, client coordinates
     TColor ScreenPixel(const TPoint& screen);    // of the composed picture
-    bool SavePng(TWindow& window,
-                 const string& path); // the composed picture of the window with all that lies in it
+    // The composed picture of the window with all that lies in it, or of a part of the screen around it.
+    bool SavePng(TWindow& window, const string& path);
+    bool SavePng(TWindow& window, const TRect& screen, const string& path);
 
     // A directory of the test's own, gone at the end. The user's profile lies in it.
     const string& Directory() const;

@@ -195,8 +195,11 @@ int TSimulationDesk::CountPixels(int windowId, TColor color)
 
 void TSimulationDesk::SavePng(const string& path)
 {
-    TWindow& picture = Host().GetPopups().empty() ? static_cast<TWindow&>(Host()) : *main_;
-    if (!desk_.SavePng(picture, path))
+    TRect all = Host().GetWindowRect();
+    for (TPopupSWChild* panel : Host().GetPopups())
+        if (panel->IsWindowVisible())
+            all |= panel->GetWindowRect();
+    if (!desk_.SavePng(Host(), all, path))
         throw xmsg("Can't write " + path);
 }
 

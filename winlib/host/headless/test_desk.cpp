@@ -377,12 +377,17 @@ TColor TTestDesk::ScreenPixel(const TPoint& screen)
 
 bool TTestDesk::SavePng(TWindow& window, const string& path)
 {
+    return SavePng(window, window.GetWindowRect(), path);
+}
+
+bool TTestDesk::SavePng(TWindow& window, const TRect& screen, const string& path)
+{
     ShowPictures();
     TWindow* native = NativeOf(&window);
     const TSurface* picture = native ? PictureOf(native->WindowData().native) : nullptr;
     if (!picture)
         return false;
-    TRect r = window.GetWindowRect().OffsetBy(-native->WindowData().place.TopLeft()) & picture->Bounds();
+    const TRect r = screen.OffsetBy(-native->WindowData().place.TopLeft()) & picture->Bounds();
     TSurface part(r.Size());
     for (int y = 0; y < r.Height(); ++y)
         std::memcpy(part.Row(y), picture->Row(r.top + y) + r.left,
