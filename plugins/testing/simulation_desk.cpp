@@ -97,7 +97,11 @@ TSimulationDesk::TSimulationDesk(const string& plugin, int index, TScriptReaderB
     events_.clear();
 }
 
-TSimulationDesk::~TSimulationDesk() = default;
+// Closing, the simulation may still report.
+TSimulationDesk::~TSimulationDesk()
+{
+    main_.reset();
+}
 
 // Objects learn of their handlers when they are set up: this comes before.
 void TSimulationDesk::ListenToAll()
