@@ -64,6 +64,7 @@ void TCtlBase::GainFocus()
     if (focused_)
         return;
     focused_ = true;
+    blinkPhase_ = false; // the mark is not taken away at once by what was left of the last blinking
     DrawNow([&](TDC& dc) { ShowFocused(dc); });
 }
 
