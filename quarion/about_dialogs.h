@@ -1,19 +1,24 @@
 #pragma once
 
+#include "quarion/resources.h"
 #include "winlib/controls/dialog.h"
 
-// Both stand in the middle of their parent.
-
-class TAboutDialog : public TDialog
+// Stands in the middle of its parent.
+class TCentredDialog : public TDialog
 {
 public:
-    explicit TAboutDialog(TWindow* parent);
+    using TDialog::TDialog;
     void SetupWindow() override;
 };
 
-class TAuthorsDialog : public TDialog
+class TAboutDialog : public TCentredDialog
 {
 public:
-    explicit TAuthorsDialog(TWindow* parent);
-    void SetupWindow() override;
+    explicit TAboutDialog(TWindow* parent) : TCentredDialog(parent, DLG_ABOUT) {}
+};
+
+class TAuthorsDialog : public TCentredDialog
+{
+public:
+    explicit TAuthorsDialog(TWindow* parent) : TCentredDialog(parent, DLG_AUTHORS) {}
 };
