@@ -207,8 +207,8 @@ int TDC::DrawText(std::string_view text, TRect& r, uint format)
     }
     const int height = static_cast<int>(lines.size()) * font.cell;
     if (format & DT_CALCRECT) {
-        r.right = r.left + widest;
-        r.bottom = r.top + height;
+        r.right = std::min(r.left, farthest) + widest;
+        r.bottom = std::min(r.top, farthest) + height;
         return height;
     }
 
