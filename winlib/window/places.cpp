@@ -11,6 +11,9 @@ namespace
 // No picture is larger; what lies beyond is not drawn.
 constexpr int maxSurfaceSide = 8192;
 
+// Windows may follow things that fly away.
+constexpr int farthestPlace = 1 << 28;
+
 constexpr int captionHeight = 19;
 constexpr int thickFrame = 4;
 constexpr int dialogFrame = 3;
@@ -130,7 +133,7 @@ TPoint TWindow::ScreenToClient(const TPoint& p) const
 
 TSize ClampedSize(TWindow& window, TSize wished)
 {
-    wished = {std::max(wished.cx, 0), std::max(wished.cy, 0)};
+    wished = {std::clamp(wished.cx, 0, farthestPlace), std::clamp(wished.cy, 0, farthestPlace)};
     if (!window.WindowData().frame)
         return wished;
     MINMAXINFO info = AskMinMaxInfo(*window.WindowData().frame);
@@ -250,7 +253,9 @@ void TWindow::SetWindowPos(HWND after, int x, int y, int w, int h, uint flags)
         }
         return;
     }
-    TPoint corner = flags & SWP_NOMOVE ? data.place.TopLeft() : TPoint(x, y);
+    TPoint corner = data.place.TopLeft();
+    if (!(flags & SWP_NOMOVE))
+        corner = {std::clamp(x, -farthestPlace, farthestPlace), std::clamp(y, -farthestPlace, farthestPlace)};
     TSize size = flags & SWP_NOSIZE ? data.place.Size() : ClampedSize(*this, {w, h});
     if (GetWindowPtr(self) != this)
         return;

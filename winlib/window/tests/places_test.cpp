@@ -1,6 +1,8 @@
 #include "winlib/frames/frame_window.h"
 #include "winlib/window/tests/probe.h"
 
+#include <climits>
+
 namespace
 {
 
@@ -33,6 +35,14 @@ TEST_F(WindowPlaces, ChangesAreThereBeforeTheCallReturns)
     EXPECT_EQ(child->GetClientRect(), TRect(0, 0, 58, 48));
     EXPECT_EQ(child->GetWindowRect(), TRect(30, 40, 90, 90));
     EXPECT_EQ(child->ClientToScreen({0, 0}), TPoint(31, 41));
+
+    for (int far : {INT_MAX, INT_MIN}) {
+        child->SetWindowPos(nullptr, far, far, INT_MAX, INT_MAX, SWP_NOZORDER | SWP_NOACTIVATE);
+        desk.Pump();
+        EXPECT_EQ(desk.ScreenPixel({50, 60}), TColor::LtRed);
+    }
+    child->MoveWindow({30, 40, 90, 90});
+    EXPECT_EQ(child->GetWindowRect(), TRect(30, 40, 90, 90));
 }
 
 TEST_F(WindowPlaces, FramesObeyTheirLimitsAtCreationToo)
