@@ -63,14 +63,16 @@ int TEdit::XOf(int character) const
 
 int TEdit::CharacterAt(int clientX) const
 {
-    const int x = clientX + scroll_;
-    const int length = Length();
+    const std::string_view text = GetCaption();
     int character = 0;
-    for (int left = 0; character < length; character++) {
-        const int right = XOf(character + 1);
-        if (x < (left + right) / 2)
+    int left = -scroll_;
+    for (size_t at = 0; at < text.size(); character++) {
+        const size_t begin = at;
+        NextChar(text, at);
+        const int width = GetWindowFont().TextWidth(text.substr(begin, at - begin));
+        if (clientX < left + width / 2)
             break;
-        left = right;
+        left += width;
     }
     return character;
 }
@@ -78,15 +80,17 @@ int TEdit::CharacterAt(int clientX) const
 // The next edge of a word in this direction.
 int TEdit::WordEdge(int from, int step) const
 {
-    const int length = Length();
-    const auto isBlank = [this](int i) { return Part(i, i + 1) == " "; };
+    std::vector<bool> isBlank;
+    for (size_t at = 0; at < GetCaption().size();)
+        isBlank.push_back(NextChar(GetCaption(), at) == ' ');
+    const int length = static_cast<int>(isBlank.size());
     const auto next = [&](int i) { return step < 0 ? i - 1 : i; };
     const auto inside = [&](int i) { return next(i) >= 0 && next(i) < length; };
-    while (step < 0 && inside(from) && isBlank(next(from)))
+    while (step < 0 && inside(from) && isBlank[next(from)])
         from += step;
-    while (inside(from) && !isBlank(next(from)))
+    while (inside(from) && !isBlank[next(from)])
         from += step;
-    while (step > 0 && inside(from) && isBlank(next(from)))
+    while (step > 0 && inside(from) && isBlank[next(from)])
         from += step;
     return from;
 }
