@@ -5,6 +5,7 @@
 #include "winlib/controls/edit.h"
 #include "winlib/controls/list_box.h"
 #include "winlib/controls/simple_controls.h"
+#include "winlib/host/host.h"
 #include "winlib/loop/application.h"
 #include "winlib/loop/boxes.h"
 #include "winlib/window/desktop.h"
@@ -193,13 +194,18 @@ void TDialog::CmCancel()
     Destroy(IDCANCEL);
 }
 
+// On one screen as a whole, wherever the owner hangs over an edge.
 void TDialog::PlaceInMiddle()
 {
-    TRect around(0, 0, GetSystemMetrics(TUIMetric::CxScreen), GetSystemMetrics(TUIMetric::CyScreen));
+    const std::vector<TRect> screens = Host().Screens();
+    TRect around = screens.front();
     if (TWindow* owner = NativeOf(WindowParent()); owner && owner->IsWindowVisible() && !owner->IsIconic())
         around = owner->GetWindowRect();
-    Attr.X = std::max(0, around.left + (around.Width() - Attr.W) / 2);
-    Attr.Y = std::max(0, around.top + (around.Height() - Attr.H) / 2);
+    const TPoint middle(around.left + around.Width() / 2, around.top + around.Height() / 2);
+    const auto under = std::ranges::find_if(screens, [&](const TRect& s) { return s.Contains(middle); });
+    const TRect& screen = under == screens.end() ? screens.front() : *under;
+    Attr.X = std::clamp(middle.x - Attr.W / 2, screen.left, std::max(screen.left, screen.right - Attr.W));
+    Attr.Y = std::clamp(middle.y - Attr.H / 2, screen.top, std::max(screen.top, screen.bottom - Attr.H));
 }
 
 LRESULT TDialog::DefWindowProc(const TMsg& msg)

@@ -30,19 +30,19 @@ TWindowKind KindFor(TWindow& window)
 void SettleWishes(TWindow& window)
 {
     TWindowAttr& attr = window.Attr;
-    TSize screen(GetSystemMetrics(TUIMetric::CxScreen), GetSystemMetrics(TUIMetric::CyScreen));
+    TRect screen = Host().Screens().front();
     bool topLevel = window.WindowData().IsTopLevel();
     if (attr.W == CW_USEDEFAULT)
-        attr.W = topLevel ? screen.cx * 3 / 4 : 0;
+        attr.W = topLevel ? screen.Width() * 3 / 4 : 0;
     if (attr.H == CW_USEDEFAULT)
-        attr.H = topLevel ? screen.cy * 3 / 4 : 0;
+        attr.H = topLevel ? screen.Height() * 3 / 4 : 0;
     TSize size = ClampedSize(window, {attr.W, attr.H});
     attr.W = size.cx;
     attr.H = size.cy;
     if (attr.X == CW_USEDEFAULT)
-        attr.X = topLevel ? (screen.cx - attr.W) / 2 : 0;
+        attr.X = topLevel ? screen.left + (screen.Width() - attr.W) / 2 : 0;
     if (attr.Y == CW_USEDEFAULT)
-        attr.Y = topLevel ? (screen.cy - attr.H) / 2 : 0;
+        attr.Y = topLevel ? screen.top + (screen.Height() - attr.H) / 2 : 0;
 }
 
 void CreateNative(TWindow& window)

@@ -81,6 +81,21 @@ TEST_P(DialogTest, AnswersWhatClosedIt)
     EXPECT_EQ(desk.UnpreparedDialogs(), 0);
 }
 
+TEST_P(DialogTest, StandsInTheMiddleOfItsOwnerButOnTheScreen)
+{
+    TTestDesk desk;
+    TStage stage;
+    stage.Create();
+    for (const TPoint& corner : {TPoint(300, 200), TPoint(950, 700), TPoint(-350, -250)}) {
+        stage.MoveWindow(TRect(corner, TSize(400, 300)));
+        TNameDialog dialog(&stage, GetParam());
+        dialog.Create();
+        const TRect r = dialog.GetWindowRect();
+        EXPECT_EQ(r & TRect(0, 0, 1024, 768), r);
+        EXPECT_EQ(r.left - 300 == 700 - r.right, corner.x == 300);
+    }
+}
+
 INSTANTIATE_TEST_SUITE_P(OldAndExtended, DialogTest, testing::Values(100, 101));
 
 TEST(DialogTemplate, ShortenedOnesAreRefused)
