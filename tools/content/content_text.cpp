@@ -20,13 +20,6 @@ constexpr size_t longestSimId = 65; // that the catalogue keeps
 constexpr size_t longestTitle = 40;
 constexpr size_t longestExerciseTitle = 26; // that the tree shows behind "Задача : "
 
-std::string Trimmed(std::string_view text)
-{
-    const size_t first = text.find_first_not_of(" \t\r");
-    return first == text.npos ? ""
-                              : std::string(text.substr(first, text.find_last_not_of(" \t\r") - first + 1));
-}
-
 void CheckTitle(const std::string& title, const TTextPlace& place, size_t longest = longestTitle)
 {
     if (title.empty())
@@ -96,7 +89,7 @@ public:
             result_->push_back({line, false, place});
             return;
         }
-        const std::string text = Trimmed(line);
+        const std::string text(Trimmed(line));
         const bool isFormula = line.starts_with("    ");
         if (!text.empty() && isOpen_ && !isFormula)
             result_->back().text += " " + text;
@@ -329,7 +322,7 @@ std::vector<TSectionTitle> ReadSections(const std::string& text, const std::stri
     std::vector<std::pair<size_t, int>> above; // indentation and number
     for (TLines lines(text, file); lines.Next();) {
         const std::string& line = lines.Line();
-        const std::string entry = Trimmed(line);
+        const std::string entry(Trimmed(line));
         if (entry.empty() || entry.starts_with("#"))
             continue;
         const size_t indentation = line.find(entry);
@@ -338,7 +331,7 @@ std::vector<TSectionTitle> ReadSections(const std::string& text, const std::stri
         const size_t blank = std::min(entry.find(' '), entry.size());
         const int number = std::atoi(entry.c_str());
         sections.push_back({number, above.empty() ? 0 : above.back().second,
-                            Trimmed(std::string_view(entry).substr(blank)), lines.Place()});
+                            std::string(Trimmed(std::string_view(entry).substr(blank))), lines.Place()});
         above.emplace_back(indentation, number);
     }
     return sections;

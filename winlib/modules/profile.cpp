@@ -13,16 +13,6 @@ namespace fs = std::filesystem;
 namespace
 {
 
-constexpr const char* blanks = " \t\r";
-
-std::string_view Trimmed(std::string_view text)
-{
-    const size_t first = text.find_first_not_of(blanks);
-    if (first == std::string_view::npos)
-        return {};
-    return text.substr(first, text.find_last_not_of(blanks) - first + 1);
-}
-
 string UserProfile()
 {
     if (const char* chosen = std::getenv("WINLIB_PROFILE"))

@@ -17,14 +17,6 @@ int LeadingNumber(std::string_view text, std::string_view& rest)
     return number;
 }
 
-std::string_view Trimmed(std::string_view text)
-{
-    const size_t first = text.find_first_not_of(" \t\r");
-    if (first == std::string_view::npos)
-        return {};
-    return text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
-}
-
 class TRunReader
 {
 public:

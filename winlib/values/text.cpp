@@ -96,6 +96,15 @@ string FirstChars(std::string_view text, size_t count)
     return string(text.substr(0, position));
 }
 
+std::string_view Trimmed(std::string_view text)
+{
+    constexpr const char* blanks = " \t\r";
+    const size_t first = text.find_first_not_of(blanks);
+    if (first == std::string_view::npos)
+        return {};
+    return text.substr(first, text.find_last_not_of(blanks) - first + 1);
+}
+
 // Latin, Greek and Cyrillic, whatever the machine's locale.
 char32_t LowerChar(char32_t c)
 {

@@ -44,6 +44,9 @@ char32_t NextChar(std::string_view text, size_t& position);
 void AppendChar(string& text, char32_t character);
 char32_t LowerChar(char32_t character);
 
+// Without the blanks, tabs and carriage returns at both ends.
+std::string_view Trimmed(std::string_view text);
+
 // Code page 1251 and back. Characters it lacks become "?".
 string FromCodePage1251(std::string_view bytes);
 string ToCodePage1251(std::string_view text);
