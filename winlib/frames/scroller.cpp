@@ -51,7 +51,7 @@ TScrollTrack TScroller::TrackOf(const TRect& bar, bool horizontal) const
     TScrollTrack track{bar, horizontal};
     track.high = static_cast<int>(horizontal ? XRange : YRange);
     track.position = static_cast<int>(horizontal ? XPos : YPos);
-    track.page = std::max(1, (horizontal ? bar.Width() / XUnit : bar.Height() / YUnit));
+    track.page = std::max(1, horizontal ? bar.Width() / XUnit : bar.Height() / YUnit);
     return track;
 }
 
@@ -93,7 +93,9 @@ void TScroller::PressBar(const TRect& bar, bool horizontal, const TPoint& p)
     int thumb = track.Along(track.ThumbRect().TopLeft());
     GrabMouse(*window_, IDC_ARROW, [=, from = GetCursorPos()](const TPoint& screen, bool) {
         auto* window = dynamic_cast<TFrameWindow*>(GetWindowPtr(frame));
-        if (window && window->Scroller) // it may go while the thumb is held
-            window->Scroller->ScrollBar(horizontal, track.PositionAt(thumb + track.Along(screen - from)));
+        if (!window || !window->Scroller)
+            return; // it went while the thumb was held
+        int moved = track.Along(screen - from);
+        window->Scroller->ScrollBar(horizontal, moved ? track.PositionAt(thumb + moved) : track.position);
     });
 }

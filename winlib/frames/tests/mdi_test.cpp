@@ -241,6 +241,11 @@ TEST_F(TMdiTest, ScrollBarsMoveTheClient)
     DragFrame(*frame, bar.TopLeft() + TPoint(8, 20), {0, 500});
     EXPECT_EQ(frame->Scroller->YPos, 100);
     EXPECT_EQ(frame->GetClientWindow()->Attr.Y, -100);
+    for (int position = 0; position <= 100; ++position) { // a thumb that is only pressed stays
+        frame->Scroller->ScrollTo(0, position);
+        DragFrame(*frame, bar.TopLeft() + TPoint(8, 100), {0, 0});
+        EXPECT_EQ(frame->Scroller->YPos, position);
+    }
     frame->Scroller.reset();
     FrameChanged(*frame);
     EXPECT_EQ(frame->GetClientRect().Size(), TSize(300, 200));

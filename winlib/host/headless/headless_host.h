@@ -15,7 +15,8 @@ public:
     static constexpr TRect screen{0, 0, 1024, 768};
 
     void SetTicks(std::uint32_t ticks) { ticks_ = ticks; }
-    // The handler from which a test turns the loop; null: from none. There is always something to do next.
+    // The handler inside which a test turns the loop; null outside all. The test knows what comes next, so
+    // nobody waits there.
     const THandling* TurnedFrom = nullptr;
 
     void CreateNative(TNativeId id, const TNativeSpec& spec) override;
