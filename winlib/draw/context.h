@@ -118,7 +118,7 @@ public:
     bool IsPlain() const;
     void PlainFigure(TShape shape, const TRect& box);
 
-    bool SeesAllOf(const TRect& r) const { return visible_.Parts().size() == 1 && (visible_.Box() & r) == r; }
+    bool SeesAllOf(const TRect& r) const { return visible_.IsBox() && visible_.Box().Contains(r); }
 
     // Calls paint(const TRect&) for every rectangle of `r` that may be painted.
     template <class F>

@@ -237,6 +237,8 @@ void TPainter::PaintStamp(const TStamp& stamp, const TRect& box)
 
 void TPainter::PlainFigure(TShape shape, const TRect& box)
 {
+    if (!Sees(box))
+        return;
     if (box.Width() <= TStamp::largest && box.Height() <= TStamp::largest && SeesAllOf(box)) {
         PaintStamp(StampOf(shape, box.Size(), state_.surface->Stride()), box);
         return;

@@ -15,6 +15,7 @@ public:
 
     bool IsEmpty() const { return box_.IsEmpty(); }
     const TRect& Box() const { return box_; }
+    bool IsBox() const { return parts_.empty(); }
     std::span<const TRect> Parts() const
     {
         if (!parts_.empty())

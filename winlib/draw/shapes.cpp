@@ -247,12 +247,12 @@ void TDC::Rectangle(const TRect& logical)
 {
     const TRect r = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (!SeesFigure(*state_, painter, r))
-        return;
     if (painter.IsPlain()) {
         painter.PlainFigure(TShape::Rectangle, r);
         return;
     }
+    if (!SeesFigure(*state_, painter, r))
+        return;
     const TPenData& pen = *state_->settings.pen;
     const int rop2 = state_->settings.rop2;
     const bool inside = pen.style == PS_INSIDEFRAME && pen.width > 1;
@@ -277,11 +277,9 @@ void TDC::Ellipse(const TRect& logical)
 {
     const TRect box = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (!SeesFigure(*state_, painter, box))
-        return;
     if (painter.IsPlain())
         painter.PlainFigure(TShape::Ellipse, box);
-    else
+    else if (SeesFigure(*state_, painter, box))
         DrawRound(*state_, painter, box, TSector(), TInside::Filled);
 }
 

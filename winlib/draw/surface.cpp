@@ -2,11 +2,11 @@
 
 #include <algorithm>
 #include <cstdint>
+#include <utility>
 
 namespace
 {
 
-constexpr int strideStep = 64;
 constexpr int cacheLine = 16; // pixels
 constexpr std::size_t mostChanged = 8;
 
@@ -18,13 +18,7 @@ TSize Sound(const TSize& size)
 // An odd number of cache lines. With an even one the rows of a small figure push each other out of the cache.
 int StrideFor(int width)
 {
-    return (width + strideStep - 1) / strideStep * strideStep + cacheLine;
-}
-
-bool Covers(const TRect& outer, const TRect& inner)
-{
-    return inner.left >= outer.left && inner.top >= outer.top && inner.right <= outer.right &&
-           inner.bottom <= outer.bottom;
+    return ((width + cacheLine - 1) / cacheLine | 1) * cacheLine;
 }
 
 std::int64_t Area(const TRect& r)
@@ -66,24 +60,27 @@ void TSurface::Resize(const TSize& newSize)
     Touch(Bounds());
 }
 
-void TSurface::Touch(const TRect& changed)
+void TSurface::NoteChange(const TRect& changed)
 {
     if (changed.IsEmpty())
         return;
+    // With some room around it, so that a growing curve is not noted figure by figure.
+    constexpr int room = 16;
+    const TRect noted = changed.InflatedBy(room, room) & Bounds();
     std::size_t best = 0;
     std::int64_t leastWaste = INT64_MAX;
-    for (std::size_t i = changed_.size(); i-- > 0;) {
-        if (Covers(changed_[i], changed))
-            return;
-        const std::int64_t waste = Area(changed_[i] | changed) - Area(changed_[i]) - Area(changed);
+    for (std::size_t i = 0; i < changed_.size(); ++i) {
+        const std::int64_t waste = Area(changed_[i] | noted) - Area(changed_[i]) - Area(noted);
         if (waste < leastWaste) {
             leastWaste = waste;
             best = i;
         }
     }
     constexpr std::int64_t worthAPart = 1024; // pixels composed in vain cost less than another rectangle
-    if (changed_.size() < mostChanged && leastWaste > worthAPart)
-        changed_.push_back(changed);
-    else
-        changed_[best] |= changed;
+    if (changed_.size() < mostChanged && leastWaste > worthAPart) {
+        changed_.push_back(noted);
+    } else {
+        changed_[best] |= noted;
+        std::swap(changed_[best], changed_.back());
+    }
 }

@@ -26,13 +26,19 @@ public:
     void Resize(const TSize& size);
 
     // What was drawn since ClearChanged, for the composer: a few rectangles that cover it.
-    void Touch(const TRect& changed);
+    void Touch(const TRect& changed)
+    {
+        if (changed_.empty() || !changed_.back().Contains(changed))
+            NoteChange(changed);
+    }
     const std::vector<TRect>& Changed() const { return changed_; }
     void ClearChanged() { changed_.clear(); }
 
 private:
+    void NoteChange(const TRect& changed);
+
     TSize size_;
-    int stride_ = 0; // grows in coarse steps
+    int stride_ = 0;
     bool monochrome_ = false;
     std::vector<std::uint32_t> pixels_;
     std::vector<TRect> changed_;

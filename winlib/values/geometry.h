@@ -69,6 +69,10 @@ struct TRect {
     {
         return p.x >= left && p.x < right && p.y >= top && p.y < bottom;
     }
+    constexpr bool Contains(const TRect& r) const
+    {
+        return r.left >= left && r.top >= top && r.right <= right && r.bottom <= bottom;
+    }
     constexpr bool Touches(const TRect& r) const // an empty rectangle touches nothing
     {
         return std::max(left, r.left) < std::min(right, r.right) &&
