@@ -135,6 +135,7 @@ public:
 
 private:
     void PaintStamp(const TStamp& stamp, const TRect& box);
+    void PaintRows(TShape shape, const TRect& box);
 
     TDCState& state_;
     const TRegion& visible_;

@@ -224,6 +224,7 @@ void TPainter::PaintStamp(const TStamp& stamp, const TRect& box)
     const TBrushData& brush = *state_.settings.brush;
     std::uint32_t* const corner = state_.surface->Row(box.top) + box.left;
     const auto paint = [corner](const int* first, const int* end, std::uint32_t pixel) {
+#pragma GCC unroll 4 // most pixels of a busy simulation are painted here
         for (; first != end; ++first)
             corner[*first] = pixel;
     };
@@ -239,10 +240,14 @@ void TPainter::PlainFigure(TShape shape, const TRect& box)
 {
     if (!Sees(box))
         return;
-    if (box.Width() <= TStamp::largest && box.Height() <= TStamp::largest && SeesAllOf(box)) {
+    if (box.Width() <= TStamp::largest && box.Height() <= TStamp::largest && SeesAllOf(box))
         PaintStamp(StampOf(shape, box.Size(), state_.surface->Stride()), box);
-        return;
-    }
+    else
+        PaintRows(shape, box);
+}
+
+void TPainter::PaintRows(TShape shape, const TRect& box)
+{
     const std::vector<TFigureRow>& rows = FigureRows(shape, box, Inside());
     const TPenData& pen = *state_.settings.pen;
     const TBrushData& brush = *state_.settings.brush;
