@@ -42,7 +42,6 @@ private:
 
     TNativeId id_;
     const TSurface* picture_ = nullptr;
-    std::vector<std::uint32_t> enlarged_;      // reused by every paint
     std::map<std::uint32_t, int> pressedKeys_; // scan code → virtual key
     int wheelRest_ = 0;                        // below a whole step
 };
