@@ -47,13 +47,14 @@ struct TDCState : THasHandle<TDCState> {
     }
     void ClipChanged();
 
-    // The first figure brings the whole picture near the processor. Otherwise nearly every row of every
-    // figure waits for memory: many other windows were drawn since the last time.
-    void FetchOnce()
+    // Who draws many figures gets the whole picture near the processor. Otherwise nearly every row of every
+    // figure waits for memory: many other windows were drawn since the last time. For a few figures it would
+    // cost more than they do.
+    void CountFigure()
     {
-        if (!fetched_)
+        constexpr unsigned many = 7;
+        if (++figures_ == many)
             FetchPicture();
-        fetched_ = true;
     }
 
     TPoint Offset() const { return settings.viewportOrg - settings.windowOrg + corner; }
@@ -92,14 +93,14 @@ private:
     TWindowPart part_ = TWindowPart::Client;
     TRect surfaceBounds_;
     TRegion visible_;
-    bool fetched_ = false;
+    unsigned figures_ = 0;
 };
 
 // Paints on one surface, within what a context may paint, and notes what changed.
 class TPainter
 {
 public:
-    explicit TPainter(TDCState& state) : state_(state), visible_(state.Visible()) { state.FetchOnce(); }
+    explicit TPainter(TDCState& state) : state_(state), visible_(state.Visible()) { state.CountFigure(); }
 
     const TRect& Inside() const { return visible_.Box(); }
     bool Sees(const TRect& r) const { return visible_.Box().Touches(r); }
