@@ -52,11 +52,6 @@ TRectGraphContext::TRectGraphContext(TObj* parent, const TPoint& origin, double 
 {
 }
 
-TPoint TRectGraphContext::GetPoint(const TGraphPosition& p) const
-{
-    return {GetX(p), GetY(p)};
-}
-
 int TRectGraphContext::GetX(const TGraphPosition& p) const
 {
     return Pixel((p.argument - argOrigin) * xScale);
@@ -65,11 +60,6 @@ int TRectGraphContext::GetX(const TGraphPosition& p) const
 int TRectGraphContext::GetY(const TGraphPosition& p) const
 {
     return Pixel((p.value - valOrigin) * yScale);
-}
-
-TGraphPosition TRectGraphContext::GetPosition(const TPoint& p) const
-{
-    return {GetArg(p), GetVal(p)};
 }
 
 double TRectGraphContext::GetArg(const TPoint& p) const
@@ -97,11 +87,6 @@ TPolarGraphContext::TPolarGraphContext(TObj* parent, const TPoint& pole, double 
 {
 }
 
-TPoint TPolarGraphContext::GetPoint(const TGraphPosition& p) const
-{
-    return {GetX(p), GetY(p)};
-}
-
 int TPolarGraphContext::GetX(const TGraphPosition& p) const
 {
     return Pixel(std::cos(p.argument) * p.value * scale);
@@ -110,11 +95,6 @@ int TPolarGraphContext::GetX(const TGraphPosition& p) const
 int TPolarGraphContext::GetY(const TGraphPosition& p) const
 {
     return -Pixel(std::sin(p.argument) * p.value * scale);
-}
-
-TGraphPosition TPolarGraphContext::GetPosition(const TPoint& p) const
-{
-    return {GetArg(p), GetVal(p)};
 }
 
 double TPolarGraphContext::GetArg(const TPoint& p) const

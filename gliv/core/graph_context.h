@@ -13,10 +13,10 @@ class TGraphContextBase : public TEmptyObj
 {
 public:
     using TEmptyObj::TEmptyObj;
-    virtual TPoint GetPoint(const TGraphPosition& p) const = 0;
+    TPoint GetPoint(const TGraphPosition& p) const { return {GetX(p), GetY(p)}; }
     virtual int GetX(const TGraphPosition& p) const = 0;
     virtual int GetY(const TGraphPosition& p) const = 0;
-    virtual TGraphPosition GetPosition(const TPoint& p) const = 0;
+    TGraphPosition GetPosition(const TPoint& p) const { return {GetArg(p), GetVal(p)}; }
     virtual double GetArg(const TPoint& p) const = 0;
     virtual double GetVal(const TPoint& p) const = 0;
     virtual double GetBestArgStep(const TGraphPosition& p) const = 0; // moves the point by about one pixel
@@ -28,10 +28,8 @@ class TRectGraphContext : public TGraphContextBase
 public:
     TRectGraphContext(TObj* parent, const TPoint& origin, double xScale, double yScale, double argOrigin = 0,
                       double valOrigin = 0);
-    TPoint GetPoint(const TGraphPosition& p) const override;
     int GetX(const TGraphPosition& p) const override;
     int GetY(const TGraphPosition& p) const override;
-    TGraphPosition GetPosition(const TPoint& p) const override;
     double GetArg(const TPoint& p) const override;
     double GetVal(const TPoint& p) const override;
     double GetBestArgStep(const TGraphPosition& p) const override;
@@ -47,10 +45,8 @@ class TPolarGraphContext : public TGraphContextBase
 {
 public:
     TPolarGraphContext(TObj* parent, const TPoint& pole, double scale, double angleOrigin = 0);
-    TPoint GetPoint(const TGraphPosition& p) const override;
     int GetX(const TGraphPosition& p) const override;
     int GetY(const TGraphPosition& p) const override;
-    TGraphPosition GetPosition(const TPoint& p) const override;
     double GetArg(const TPoint& p) const override;
     double GetVal(const TPoint& p) const override;
     double GetBestArgStep(const TGraphPosition& p) const override;
