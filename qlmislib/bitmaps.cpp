@@ -60,9 +60,14 @@ void InvertBitmap(TBitmap& bitmap)
     target.BitBlt(TRect(TPoint(), bitmap.Size()), source, TPoint(), NOTSRCCOPY);
 }
 
+HINSTANCE InstanceOf(const TModule* module)
+{
+    return module ? module->GetInstance() : nullptr;
+}
+
 TSize LoadBitmapSize(int id, TModule* module)
 {
-    const std::unique_ptr<TBitmap> bitmap(MakeBitmap(module ? module->GetInstance() : nullptr, id, false));
+    const std::unique_ptr<TBitmap> bitmap(MakeBitmap(InstanceOf(module), id, false));
     return bitmap->Size();
 }
 

@@ -91,8 +91,7 @@ TCommandButton::TCommandButton(TObjWindow* parent, int id, const TRect& rect, in
                                bool isDefault, TModule* module)
     : TCommandButton(parent, id, rect, textId, nullptr, nullptr, nullptr, isDefault, module)
 {
-    const TModule* const source = parent->OrHostModule(module);
-    const HINSTANCE instance = source ? source->GetInstance() : nullptr;
+    const HINSTANCE instance = InstanceOf(parent->OrHostModule(module));
     ownNormalBmp_ = std::make_unique<TBmp>(textId, instance);
     ownPressedBmp_ = std::make_unique<TBmp>(pressedBmpId, instance);
     ownDisabledBmp_ = std::make_unique<TGrayBmp>(*ownNormalBmp_);

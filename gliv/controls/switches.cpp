@@ -15,11 +15,6 @@ namespace
 
 constexpr int switchHeight = 20;
 
-HINSTANCE InstanceOf(const TModule* module)
-{
-    return module ? module->GetInstance() : nullptr;
-}
-
 // The first control of a kind chooses the look.
 std::shared_ptr<const TSwitchBmps> ShareBmps(std::weak_ptr<const TSwitchBmps>& shared, int flatId, int deepId)
 {

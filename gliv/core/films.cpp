@@ -15,17 +15,6 @@ namespace
 constexpr int rtAnimation = 2100;
 enum class TFilmKind { Opaque = 0, Transparent = 1 };
 
-TModule* ModuleFor(const TObj& object, TModule* given)
-{
-    return given ? given : object.GetHostModule();
-}
-
-HINSTANCE InstanceFor(const TObj& object, TModule* given)
-{
-    const TModule* module = ModuleFor(object, given);
-    return module ? module->GetInstance() : nullptr;
-}
-
 [[noreturn]] void EndProgram(const TRgn& region, const string& why, uint flags = MB_OK)
 {
     region.MessageBox(why.c_str(), "EXCEPTION", flags);
@@ -36,7 +25,7 @@ HINSTANCE InstanceFor(const TObj& object, TModule* given)
 void InitFilm(TMotionBase& film, const TRectRgn& region, const TSize& picture, TFilmKind kind,
               TModule* module, int pictureId)
 {
-    const auto record = LoadStruct(pictureId, rtAnimation, 8, ModuleFor(region, module));
+    const auto record = LoadStruct(pictureId, rtAnimation, 8, region.OrHostModule(module));
     const auto field = [&](int at) { return static_cast<std::int16_t>(record[at] | record[at + 1] << 8); };
     if (field(4) != static_cast<int>(kind))
         EndProgram(region, kind == TFilmKind::Opaque ? "Specify AN_BACKGROUND for animation type"
@@ -59,7 +48,7 @@ bool IsUpdatedNow(const TObj& object)
 
 TOpaqueObj::TOpaqueObj(TObj* parent, int id, const TRect& rect, TMode updateMode, int check, TModule* module,
                        int picture)
-    : TOAnimatBase(parent, id, rect), TBmp(picture ? picture : id, InstanceFor(*this, module))
+    : TOAnimatBase(parent, id, rect), TBmp(picture ? picture : id, InstanceOf(OrHostModule(module)))
 {
     SetUpdateMode(updateMode);
     if (check == magicValue || Size() == Bitmap().Size())
@@ -81,7 +70,7 @@ void TOpaqueObj::RestorePart(TDC& dc, const TRect& part) const
 TTransparentObj::TTransparentObj(TObj* parent, int id, const TRect& rect, TMode updateMode, int check,
                                  TModule* module, int picture)
     : TOAnimatBase(parent, id, rect),
-      TTranBmp(picture ? picture : id, (picture ? picture : id) + 1, InstanceFor(*this, module))
+      TTranBmp(picture ? picture : id, (picture ? picture : id) + 1, InstanceOf(OrHostModule(module)))
 {
     SetUpdateMode(updateMode);
     if (check != magicValue && Size() != Bitmap().Size())

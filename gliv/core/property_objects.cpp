@@ -6,7 +6,7 @@ template <class TProperty, class TValue, class TArgument>
 TPropertyObj<TProperty, TValue, TArgument>::TPropertyObj(TObj* parent, int id, TArgument value,
                                                          TModule* module)
     : TEmptyObj(parent, id, TPoint()),
-      TProperty(parent->GetHost(), id, module ? module : parent->GetHostModule(), false, value)
+      TProperty(parent->GetHost(), id, parent->OrHostModule(module), false, value)
 {
 }
 
@@ -28,8 +28,7 @@ template class TPropertyObj<TBoolProperty, bool, bool>;
 template class TPropertyObj<TStringProperty, string, const string&>;
 
 TAutoObjBase::TAutoObjBase(TObj* target, int id, TModule* module)
-    : TShowHideBase(target->GetHost(), id ? id : target->GetId(), module ? module : target->GetHostModule(),
-                    false),
+    : TShowHideBase(target->GetHost(), id ? id : target->GetId(), target->OrHostModule(module), false),
       autoTarget_(target)
 {
 }
@@ -57,7 +56,7 @@ void TAutoHider::ChangeState()
 
 TAutoGrayer::TAutoGrayer(TObj* parent, int id, TObjWindowBase* grayed, TModule* module)
     : TEmptyObj(parent, TPoint()),
-      TBoolPropertyBase(parent->GetHost(), id, module ? module : parent->GetHostModule(), false),
+      TBoolPropertyBase(parent->GetHost(), id, parent->OrHostModule(module), false),
       grayedWindow_(grayed ? grayed : dynamic_cast<TObjWindowBase*>(parent))
 {
     assert(grayedWindow_);
