@@ -173,12 +173,7 @@ void TSimulationWindow::Run(bool on)
 void TSimulationWindow::EnableUserControl(bool on)
 {
     userControl_ = on;
-    if (IsWindow())
-        EnableWindow(on);
-    else if (on)
-        Attr.Style &= ~WS_DISABLED;
-    else
-        Attr.Style |= WS_DISABLED;
+    EnableWindow(on);
     for (TPopupSWChild* popup : popups_)
         popup->UpdateEnableing();
     if (on && frame)
@@ -199,12 +194,7 @@ void TSimulationWindow::EvEnable(bool)
 void TSimulationWindow::ShowWindows(bool show)
 {
     windowsShown_ = show;
-    if (IsWindow())
-        ShowWindow(show ? SW_SHOWNOACTIVATE : SW_HIDE);
-    else if (show)
-        Attr.Style |= WS_VISIBLE;
-    else
-        Attr.Style &= ~WS_VISIBLE;
+    ShowWindow(show ? SW_SHOWNOACTIVATE : SW_HIDE);
     for (TPopupSWChild* popup : popups_)
         popup->UpdateVisibility();
     if (show && frame)

@@ -121,18 +121,6 @@ void TGroupBoxWithItems::DisableAutoHeight()
     SetupSize();
 }
 
-static void Place(TWindow& window, const TRect& rect)
-{
-    if (window.IsWindow()) {
-        window.MoveWindow(rect);
-        return;
-    }
-    window.Attr.X = rect.left;
-    window.Attr.Y = rect.top;
-    window.Attr.W = rect.Width();
-    window.Attr.H = rect.Height();
-}
-
 // Column by column; the last one takes all that is left.
 void TGroupBoxWithItems::SetupSize()
 {
@@ -150,12 +138,12 @@ void TGroupBoxWithItems::SetupSize()
             y = space.top;
         const int height = autoHeight_ ? setItems_[i]->Attr.H : space.Height() / rows;
         const TPoint corner(Attr.X + space.left + column * width, Attr.Y + y);
-        Place(*setItems_[i], TRect(corner, TSize(width, height)));
+        setItems_[i]->MoveWindow(TRect(corner, TSize(width, height)));
         y += height;
         lowest = std::max(lowest, y);
     }
     if (autoHeight_)
-        Place(*this, TRect(TPoint(Attr.X, Attr.Y), TSize(Attr.W, Attr.H + lowest - space.bottom)));
+        MoveWindow(TRect(TPoint(Attr.X, Attr.Y), TSize(Attr.W, Attr.H + lowest - space.bottom)));
 }
 
 // Before the items have windows: they begin as the set does.

@@ -27,10 +27,7 @@ TCtlBase::~TCtlBase() = default;
 void TCtlBase::Init(TWindow* parent, TExternalCtlsContainer* container, const TRect& rect)
 {
     TWindow::Init(parent, nullptr, nullptr);
-    Attr.X = rect.left;
-    Attr.Y = rect.top;
-    Attr.W = rect.Width();
-    Attr.H = rect.Height();
+    MoveWindow(rect);
     SetBkgndColor(TColor::Transparent);
     container_ = container;
 }

@@ -99,12 +99,8 @@ TObjSpinBox::~TObjSpinBox() = default;
 // The arrows' window is made after this one.
 void TObjSpinBox::SetupWindow()
 {
-    uint& style = arrows_->Attr.Style;
-    style &= ~(WS_VISIBLE | WS_DISABLED);
-    if (IsVisible())
-        style |= WS_VISIBLE;
-    if (IsGrayedNow())
-        style |= WS_DISABLED;
+    arrows_->ShowWindow(IsVisible() ? SW_SHOWNOACTIVATE : SW_HIDE);
+    arrows_->EnableWindow(!IsGrayedNow());
     TFloatingEdit::SetupWindow();
 }
 

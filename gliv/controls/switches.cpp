@@ -180,10 +180,7 @@ TObjToolButton::TObjToolButton(TToolBtnSet* set, int id, const TRect& rect, bool
     : TRBImplBase(set, id, checked, module), picture_(id, InstanceOf(set->OrHostModule(module))),
       disabledPicture_(picture_)
 {
-    Attr.X = set->Attr.X + rect.left;
-    Attr.Y = set->Attr.Y + rect.top;
-    Attr.W = rect.Width();
-    Attr.H = rect.Height();
+    MoveWindow(rect.OffsetBy(set->Attr.X, set->Attr.Y));
     set->AddItem(this, false);
 }
 

@@ -11,10 +11,7 @@ TObjWindow::TObjWindow(TObjWindow* parent, int id, const TRect& rect, const TPoi
     : TObjWindowBase(parent, id, this, this, reference), bkColor_(TColour::bkg), bkBrush_(bkColor_)
 {
     TWindow::Init(parent, nullptr, objHost_ ? objHost_->GetModule() : nullptr);
-    Attr.X = rect.left;
-    Attr.Y = rect.top;
-    Attr.W = rect.Width();
-    Attr.H = rect.Height();
+    MoveWindow(rect);
     Attr.Style |= WS_CLIPCHILDREN;
 }
 
@@ -196,15 +193,7 @@ TRect TObjWindow::GetRect() const
 
 void TObjWindow::SetRect(const TRect& rect)
 {
-    if (IsWindow()) {
-        SetWindowPos(nullptr, rect.left, rect.top, rect.Width(), rect.Height(),
-                     SWP_NOZORDER | SWP_NOACTIVATE | SWP_NOOWNERZORDER);
-        return;
-    }
-    Attr.X = rect.left;
-    Attr.Y = rect.top;
-    Attr.W = rect.Width();
-    Attr.H = rect.Height();
+    MoveWindow(rect);
 }
 
 void TObjWindow::SetSize(const TSize& size)
