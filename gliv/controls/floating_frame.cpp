@@ -2,8 +2,6 @@
 #include "winlib/values/numbers.h"
 #include "winlib/window/desktop.h"
 
-#include <utility>
-
 namespace
 {
 
@@ -86,17 +84,9 @@ void TFloatingFrameImpl::EvNCLButtonDblClk(uint hit, TPoint&)
 
 bool TFloatingFrameImpl::DoLButtonUp(const TPoint& client)
 {
-    if (!DownHit)
+    if (!ReleaseBox(client))
         return false;
-    ReleaseCapture();
-    DoMouseMove(client); // the box looks released
-    const uint pressed = std::exchange(DownHit, 0);
-    TPoint screen = ClientToScreen(client);
-    uint hit = HTNOWHERE;
-    if (!DoNCHitTest(screen, hit) || hit != pressed)
-        return false;
-    if (hit == HTMINBUTTON)
-        InvertSize();
+    InvertSize();
     return true;
 }
 

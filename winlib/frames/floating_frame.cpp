@@ -110,18 +110,23 @@ bool TTinyCaption::DoMouseMove(const TPoint& client)
     return true;
 }
 
-bool TTinyCaption::DoLButtonUp(const TPoint& client)
+bool TTinyCaption::ReleaseBox(const TPoint& client)
 {
     if (!TCEnabled || !DownHit)
         return false;
     ReleaseCapture();
-    DoMouseMove(client);
+    DoMouseMove(client); // the box looks released
     uint down = std::exchange(DownHit, 0);
     TPoint screen = ClientToScreen(client);
     uint hit = HTNOWHERE;
-    if (!DoNCHitTest(screen, hit) || hit != down)
+    return DoNCHitTest(screen, hit) && hit == down;
+}
+
+bool TTinyCaption::DoLButtonUp(const TPoint& client)
+{
+    if (!ReleaseBox(client))
         return false;
-    SendMessage(WM_SYSCOMMAND, SC_MINIMIZE, PackPoint(screen));
+    SendMessage(WM_SYSCOMMAND, SC_MINIMIZE, PackPoint(ClientToScreen(client)));
     return true;
 }
 

@@ -29,6 +29,7 @@ protected:
     virtual bool DoNCHitTest(TPoint& screen, uint& hit);
     LRESULT TinyCaptionCommand(uint id, HWND control, uint notification);
     void PressBox(uint hit);
+    bool ReleaseBox(const TPoint& client); // true when the mouse is let go over the pressed box
 
     bool TCEnabled = false;
     bool CloseBox = false;
