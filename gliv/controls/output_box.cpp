@@ -21,12 +21,11 @@ void TOutputBox::Show(TDC& dc) const
 
 void TOutputBox::DrawOutputText(TDC& dc) const
 {
-    constexpr uint centred = 30;
     const TRect r = GetRect();
     TMetaTextEngine text(GetOutputText());
     if (IsGrayedNow())
         text.SetMetaTextUniformColor(TColour::disabledBox);
-    text.Draw(dc, {(r.left + r.right - 1) / 2, (r.top + r.bottom - 1) / 2}, centred);
+    text.Draw(dc, {(r.left + r.right - 1) / 2, (r.top + r.bottom - 1) / 2}, TA_CENTER | TA_MIDDLE);
 }
 
 void TOutputBox::RfUpdate(const TEvInfoBase*)

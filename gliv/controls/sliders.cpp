@@ -280,7 +280,8 @@ void TInputBox::DrawValue(TDC& dc, double value) const
     const TRect inside = buffer_.GetBounds({}).InflatedBy(-3, -3);
     dc.FillRect(inside, TBrush(TColour::bkg));
     TMetaTextEngine text(GetValueString(value * floatContainer_->GetFactor()));
-    text.Draw(dc, {(inside.left + inside.right + 1) / 2, (inside.top + inside.bottom + 1) / 2}, 30);
+    text.Draw(dc, {(inside.left + inside.right + 1) / 2, (inside.top + inside.bottom + 1) / 2},
+              TA_CENTER | TA_MIDDLE);
 }
 
 void TInputBox::PaintBackground(TDC& dc)
