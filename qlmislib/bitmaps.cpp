@@ -26,6 +26,11 @@ TMemoryDCx::TMemoryDCx(const TDC& compatible) : TMemoryDC(compatible)
     SetBkMode(TRANSPARENT);
 }
 
+HINSTANCE InstanceOf(const TModule* module)
+{
+    return module ? module->GetInstance() : nullptr;
+}
+
 TBitmap* MakeBitmap(const TSize& size, bool monochrome)
 {
     return new TBitmap(size, monochrome);

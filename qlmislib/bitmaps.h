@@ -16,6 +16,8 @@ public:
     explicit TMemoryDCx(const TDC& compatible);
 };
 
+HINSTANCE InstanceOf(const TModule* module); // null for none
+
 // The caller owns the new bitmap. A missing resource is told in a box and gives a bitmap of one pixel.
 TBitmap* MakeBitmap(const TSize& size, bool monochrome);
 TBitmap* MakeBitmap(HINSTANCE instance, int id, bool deviceDependent);
