@@ -65,11 +65,6 @@ void InvertBitmap(TBitmap& bitmap)
     target.BitBlt(TRect(TPoint(), bitmap.Size()), source, TPoint(), NOTSRCCOPY);
 }
 
-HINSTANCE InstanceOf(const TModule* module)
-{
-    return module ? module->GetInstance() : nullptr;
-}
-
 TSize LoadBitmapSize(int id, TModule* module)
 {
     const std::unique_ptr<TBitmap> bitmap(MakeBitmap(InstanceOf(module), id, false));

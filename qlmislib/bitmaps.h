@@ -21,7 +21,6 @@ HINSTANCE InstanceOf(const TModule* module); // null for none
 // The caller owns the new bitmap. A missing resource is told in a box and gives a bitmap of one pixel.
 TBitmap* MakeBitmap(const TSize& size, bool monochrome);
 TBitmap* MakeBitmap(HINSTANCE instance, int id, bool deviceDependent);
-HINSTANCE InstanceOf(const TModule* module); // null without a module
 
 void DrawBitmap(TDC& dc, const TBitmap& bitmap, const TPoint& at);
 void InvertBitmap(TBitmap& bitmap);
