@@ -224,13 +224,12 @@ void TArrowTextDecoration::Show(TDC& dc) const
 {
     if (arrow_->GetLength() <= 3)
         return;
-    TMetaTextEngine engine(GetText());
-    engine.Draw(dc, arrow_->GetVector(), TipAlign());
-    GetObjWindow()->AddUpdatedRect(dc, engine.GetBox(dc, arrow_->GetVector(), TipAlign()));
+    TMetaTextEngine(GetText()).Draw(dc, arrow_->GetVector(), TipAlign());
+    GetObjWindow()->AddUpdatedRoughRect(dc, this);
 }
 
 TRect TArrowTextDecoration::GetRoughRect() const
 {
-    TObjDC dc(this);
-    return TMetaTextEngine(GetText()).GetBox(dc, arrow_->GetVector(), TipAlign());
+    const TObjDCPtr dc(this);
+    return TMetaTextEngine(GetText()).GetBox(*dc, arrow_->GetVector(), TipAlign());
 }

@@ -247,19 +247,14 @@ void TTextDecoration::Show(TDC& dc) const
         engine.Draw(dc, TPoint(), align_);
     else
         engine.Draw(dc, TPoint());
-    GetObjWindow()->AddUpdatedRect(dc, GetBox(dc));
+    GetObjWindow()->AddUpdatedRoughRect(dc, this);
 }
 
 TRect TTextDecoration::GetRoughRect() const
 {
     const TObjDCPtr dc(this);
-    return GetBox(*dc);
-}
-
-TRect TTextDecoration::GetBox(TDC& dc) const
-{
     const TMetaTextEngine engine(text_);
-    return aligned_ ? engine.GetBox(dc, TPoint(), align_) : engine.GetBox(dc, TPoint());
+    return aligned_ ? engine.GetBox(*dc, TPoint(), align_) : engine.GetBox(*dc, TPoint());
 }
 
 void TTextDecoration::RfSetText(const TEvInfoBase* info)

@@ -133,7 +133,6 @@ public:
     void RfSetString(const TEvInfoBase* info);
 
 private:
-    TRect GetBox(TDC& dc) const;
     string text_;
     bool aligned_;
     uint align_;
