@@ -10,27 +10,6 @@ namespace
 constexpr int width = 640;
 constexpr int height = 400;
 
-TSpot operator+(TSpot a, TSpot b)
-{
-    return {a.x + b.x, a.y + b.y};
-}
-TSpot operator-(TSpot a, TSpot b)
-{
-    return {a.x - b.x, a.y - b.y};
-}
-TSpot operator*(TSpot a, double f)
-{
-    return {a.x * f, a.y * f};
-}
-double Dot(TSpot a, TSpot b)
-{
-    return a.x * b.x + a.y * b.y;
-}
-TSpot Unit(TSpot a)
-{
-    return a * (1 / std::hypot(a.x, a.y));
-}
-
 constexpr TSpot apex{300, 62};
 constexpr TSpot left{188, 256};
 constexpr TSpot right{412, 256};
@@ -62,10 +41,12 @@ struct TPath {
 TPath PathOf(double colour)
 {
     const double index = 1.44 + 0.13 * colour;
-    const TSpot inside =
-        Refracted(Unit(entry - lamp), Unit({left.y - apex.y, apex.x - left.x}) * -1, 1 / index);
+    // The faces' normals, into the glass
+    const TSpot leftFace{left.y - apex.y, apex.x - left.x};
+    const TSpot rightFace{apex.y - right.y, right.x - apex.x};
+    const TSpot inside = Refracted((entry - lamp).Direction(), -leftFace.Direction(), 1 / index);
     const TSpot exit = Meeting(entry, inside, apex, right);
-    const TSpot outside = Refracted(inside, Unit({apex.y - right.y, right.x - apex.x}), index);
+    const TSpot outside = Refracted(inside, rightFace.Direction(), index);
     return {exit, Meeting(exit, outside, {width, 0}, {width, height})};
 }
 

@@ -80,15 +80,12 @@ TInk TInk::Radial(TSpot centre, double radius, TColor inside, TColor outside, do
 
 TColor TInk::At(TSpot spot) const
 {
-    const double dx = spot.x - start_.x;
-    const double dy = spot.y - start_.y;
     if (kind_ == TKind::Plain)
         return from_;
     if (kind_ == TKind::Radial)
-        return Mixed(from_, to_, std::hypot(dx, dy) / radius_);
-    const double wayX = end_.x - start_.x;
-    const double wayY = end_.y - start_.y;
-    return Mixed(from_, to_, (dx * wayX + dy * wayY) / (wayX * wayX + wayY * wayY));
+        return Mixed(from_, to_, (spot - start_).Length() / radius_);
+    const TSpot way = end_ - start_;
+    return Mixed(from_, to_, Dot(spot - start_, way) / Dot(way, way));
 }
 
 TCanvas::TCanvas(int width, int height)
@@ -187,18 +184,13 @@ void TCanvas::Arc(TSpot centre, double radius, double from, double to, const TIn
 
 void TCanvas::Arrow(TSpot from, TSpot to, const TInk& ink, double width, double head)
 {
-    const double length = std::hypot(to.x - from.x, to.y - from.y);
-    if (length == 0)
+    if (from == to)
         return;
-    const double alongX = (to.x - from.x) / length;
-    const double alongY = (to.y - from.y) / length;
-    const TSpot neck = {to.x - head * alongX, to.y - head * alongY};
-    const double half = head * 0.45;
+    const TSpot along = (to - from).Direction();
+    const TSpot neck = to - head * along;
+    const TSpot aside = head * 0.45 * TSpot{-along.y, along.x};
     Line(from, neck, ink, width);
-    Polygon({to,
-             {neck.x - half * alongY, neck.y + half * alongX},
-             {neck.x + half * alongY, neck.y - half * alongX}},
-            ink);
+    Polygon({to, neck + aside, neck - aside}, ink);
 }
 
 void TCanvas::Text(TSpot spot, const std::string& text, double size, const TInk& ink, TFace face,

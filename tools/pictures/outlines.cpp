@@ -16,16 +16,6 @@ namespace
 
 constexpr double pi = std::numbers::pi;
 
-TSpot operator+(TSpot a, TSpot b)
-{
-    return {a.x + b.x, a.y + b.y};
-}
-
-TSpot operator*(double factor, TSpot spot)
-{
-    return {factor * spot.x, factor * spot.y};
-}
-
 // Shapes that overlap must turn the same way to add up.
 TSpots TurningRight(TSpots outline)
 {
@@ -207,11 +197,11 @@ TContours StrokeOutline(const TSpots& spots, double width)
             continue;
         const TSpot a = spots[i - 1];
         const TSpot b = spots[i];
-        const double length = std::hypot(b.x - a.x, b.y - a.y);
-        if (length == 0)
+        if (a == b)
             continue;
-        const TSpot aside = {-(b.y - a.y) / length * half, (b.x - a.x) / length * half};
-        pieces.push_back(TurningRight({a + aside, b + aside, b + -1 * aside, a + -1 * aside}));
+        const TSpot along = (b - a).Direction();
+        const TSpot aside = half * TSpot{-along.y, along.x};
+        pieces.push_back(TurningRight({a + aside, b + aside, b - aside, a - aside}));
     }
     return pieces;
 }

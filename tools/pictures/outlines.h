@@ -1,14 +1,13 @@
 #pragma once
 
+#include "gliv/core/vector.h"
+
 #include <string>
 #include <vector>
 
 // A place in pixels. Whole numbers are the borders between pixels: the first pixel reaches from 0 to 1, so
 // that a line 1 wide is sharp at 0.5, 1.5 …, and a rectangle at whole numbers.
-struct TSpot {
-    double x = 0;
-    double y = 0;
-};
+using TSpot = TVector;
 using TSpots = std::vector<TSpot>;
 using TContours = std::vector<TSpots>; // closed; what any of them surrounds is inside
 
