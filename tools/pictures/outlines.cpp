@@ -16,20 +16,6 @@ namespace
 
 constexpr double pi = std::numbers::pi;
 
-// Shapes that overlap must turn the same way to add up.
-TSpots TurningRight(TSpots outline)
-{
-    double area = 0;
-    for (size_t i = 0; i < outline.size(); ++i) {
-        const TSpot& a = outline[i];
-        const TSpot& b = outline[(i + 1) % outline.size()];
-        area += a.x * b.y - b.x * a.y;
-    }
-    if (area < 0)
-        std::reverse(outline.begin(), outline.end());
-    return outline;
-}
-
 class TTypeface
 {
 public:
@@ -187,12 +173,13 @@ TSpots SmoothSpots(const TSpots& spots)
     return smooth;
 }
 
+// A circle at each spot and a bar between each two. All turn the same way, so that they add up.
 TContours StrokeOutline(const TSpots& spots, double width)
 {
     const double half = width / 2;
     TContours pieces;
     for (size_t i = 0; i < spots.size(); ++i) {
-        pieces.push_back(TurningRight(EllipseOutline(spots[i], half, half)));
+        pieces.push_back(EllipseOutline(spots[i], half, half));
         if (i == 0)
             continue;
         const TSpot a = spots[i - 1];
@@ -201,7 +188,7 @@ TContours StrokeOutline(const TSpots& spots, double width)
             continue;
         const TSpot along = (b - a).Direction();
         const TSpot aside = half * TSpot{-along.y, along.x};
-        pieces.push_back(TurningRight({a + aside, b + aside, b - aside, a - aside}));
+        pieces.push_back({a + aside, b + aside, b - aside, a - aside});
     }
     return pieces;
 }
