@@ -14,7 +14,6 @@ public:
     TBytes& Byte(std::uint32_t value) { return Put(value, 1); }
     TBytes& Word(std::uint32_t value) { return Put(value, 2); }
     TBytes& Double(std::uint32_t value) { return Put(value, 4); }
-    TBytes& Color(std::uint32_t rgb) { return Byte(rgb).Byte(rgb >> 8).Byte(rgb >> 16); } // blue first
     TBytes& Add(const std::string& bytes)
     {
         bytes_ += bytes;
@@ -148,15 +147,15 @@ std::string IconFile(const std::vector<TImage>& images)
 {
     TBytes file;
     file.Word(0).Word(1).Word(images.size());
-    size_t start = 6 + 16 * images.size();
+    const size_t start = 6 + 16 * images.size();
+    std::string pictures;
     for (const TImage& image : images) {
-        const size_t size = IconImage(image).size();
-        file.Byte(image.width).Byte(image.height).Word(0).Word(1).Word(32).Double(size).Double(start);
-        start += size;
+        const std::string picture = IconImage(image);
+        file.Byte(image.width).Byte(image.height).Word(0).Word(1).Word(32);
+        file.Double(picture.size()).Double(start + pictures.size());
+        pictures += picture;
     }
-    for (const TImage& image : images)
-        file.Add(IconImage(image));
-    return file.Made();
+    return file.Add(pictures).Made();
 }
 
 std::string CursorFile(const TImage& image, int hotX, int hotY)
