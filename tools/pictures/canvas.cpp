@@ -26,6 +26,12 @@ void Blend(TPixel& dot, TColor color, double opacity)
            static_cast<std::uint8_t>(std::lround(255 * sum))};
 }
 
+// The first of `count` dots in a row whose middle doesn't lie before `place`, or `count`.
+int DotFrom(double place, int fine, int count)
+{
+    return static_cast<int>(std::clamp(std::ceil(place * fine - 0.5), 0.0, static_cast<double>(count)));
+}
+
 // Where a contour's edge crosses a row, and in which direction.
 struct TCrossing {
     double x;
@@ -37,15 +43,12 @@ struct TCrossing {
 std::vector<std::vector<TCrossing>> Crossings(const TContours& contours, int fine, int count)
 {
     std::vector<std::vector<TCrossing>> rows(count);
-    const auto rowFrom = [&](double y) {
-        return static_cast<int>(std::clamp(std::ceil(y * fine - 0.5), 0.0, static_cast<double>(count)));
-    };
     for (const TSpots& contour : contours) {
         for (size_t i = 0; i < contour.size(); ++i) {
             const TSpot& a = contour[i];
             const TSpot& b = contour[(i + 1) % contour.size()];
-            const int last = rowFrom(std::max(a.y, b.y));
-            for (int row = rowFrom(std::min(a.y, b.y)); row < last; ++row) {
+            const int last = DotFrom(std::max(a.y, b.y), fine, count);
+            for (int row = DotFrom(std::min(a.y, b.y), fine, count); row < last; ++row) {
                 const double y = (row + 0.5) / fine;
                 rows[row].push_back({a.x + (y - a.y) * (b.x - a.x) / (b.y - a.y), a.y < b.y ? 1 : -1});
             }
@@ -101,9 +104,6 @@ TCanvas::TCanvas(int width, int height, const TInk& ground) : TCanvas(width, hei
 void TCanvas::Fill(const TContours& contours, const TInk& ink)
 {
     const int columns = width_ * fine;
-    const auto columnFrom = [&](double x) {
-        return static_cast<int>(std::clamp(std::ceil(x * fine - 0.5), 0.0, static_cast<double>(columns)));
-    };
     const auto rows = Crossings(contours, fine, height_ * fine);
     for (size_t row = 0; row < rows.size(); ++row) {
         int turns = 0;
@@ -114,8 +114,8 @@ void TCanvas::Fill(const TContours& contours, const TInk& ink)
             turns += crossing.turn;
             if (turns != 0)
                 continue;
-            const int end = columnFrom(crossing.x);
-            for (int column = columnFrom(from); column < end; ++column)
+            const int end = DotFrom(crossing.x, fine, columns);
+            for (int column = DotFrom(from, fine, columns); column < end; ++column)
                 Blend(dots_[row * columns + column], ink.At({(column + 0.5) / fine, (row + 0.5) / fine}),
                       ink.Opacity());
         }
