@@ -157,7 +157,7 @@ function(lab_picture_directory target result)
     set(${result} ${directory}/pictures PARENT_SCOPE)
 endfunction()
 
-# Makes a program of the sources and the picture or the wave tool, and runs it when it has changed.
+# Makes a program of the sources and the picture or the wave tool, and runs it in the directory when it has changed.
 function(lab_run_maker target tool directory result)
     list(GET ARGN 0 first)
     get_filename_component(base ${first} NAME_WE)
@@ -168,9 +168,10 @@ function(lab_run_maker target tool directory result)
     set_target_properties(${maker} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/makers)
     add_custom_command(
         OUTPUT ${stamp}
-        COMMAND ${maker} ${directory}
+        COMMAND ${maker}
         COMMAND ${CMAKE_COMMAND} -E touch ${stamp}
         DEPENDS ${maker}
+        WORKING_DIRECTORY ${directory}
         COMMENT "Making the ${tool}s of ${target}"
         VERBATIM)
     add_custom_target(${maker}_run DEPENDS ${stamp})

@@ -1,13 +1,13 @@
 #include "tools/content/packing.h"
 
 #include "quarion/content_records.h"
+#include "tools/binary_file.h"
 #include "tools/content/exercise_pictures.h"
 #include "tools/pictures/picture_files.h"
 #include "winlib/draw/surface.h"
 
 #include <algorithm>
 #include <cstring>
-#include <fstream>
 #include <map>
 
 namespace
@@ -28,13 +28,6 @@ constexpr const char* helpName = "quarion.hlp";
 constexpr const char* exerciseName = "problems.dat";
 
 constexpr int contentsTopic = 1;
-
-void Save(const std::string& path, const std::string& bytes)
-{
-    std::ofstream file(path, std::ios::binary);
-    if (!file.write(bytes.data(), static_cast<std::streamsize>(bytes.size())).flush())
-        throw std::runtime_error("Can't write " + path);
-}
 
 template <class TRecord>
 std::string Bytes(const TRecord& record)
@@ -129,7 +122,7 @@ private:
     void AddPicture(int number, const TBitmap& picture)
     {
         const std::string name = "exercise" + std::to_string(number) + ".bmp";
-        Save(directory_ + "/" + name, BmpFile(ImageOf(picture)));
+        SaveFile(directory_ + "/" + name, BmpFile(ImageOf(picture)));
         script_ += std::to_string(number) + " BITMAP " + Quoted(name) + "\n";
     }
 
@@ -159,13 +152,13 @@ public:
             AddSimulation(simulation);
         AddContentsTopic();
 
-        Save(places_.program + "/quarion.hrh", tree_);
-        Save(places_.program + "/quarion.dfl",
-             FileRecord(helpFile, helpName) + FileRecord(exerciseFile, exerciseName));
-        Save(places_.program + "/" + helpName, contents_ + topics_);
-        Save(places_.program + "/" + exerciseName, exercises_.Container());
-        Save(places_.texts + "/content_texts.rc", texts_.Script());
-        Save(places_.exercises + "/exercises.rc", exercises_.Script());
+        SaveFile(places_.program + "/quarion.hrh", tree_);
+        SaveFile(places_.program + "/quarion.dfl",
+                 FileRecord(helpFile, helpName) + FileRecord(exerciseFile, exerciseName));
+        SaveFile(places_.program + "/" + helpName, contents_ + topics_);
+        SaveFile(places_.program + "/" + exerciseName, exercises_.Container());
+        SaveFile(places_.texts + "/content_texts.rc", texts_.Script());
+        SaveFile(places_.exercises + "/exercises.rc", exercises_.Script());
     }
 
 private:

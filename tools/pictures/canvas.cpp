@@ -1,5 +1,7 @@
 #include "tools/pictures/canvas.h"
 
+#include "tools/binary_file.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -263,25 +265,25 @@ TImage TCanvas::Finished(int dotsPerPixel) const
 
 void TCanvas::SaveBmp(const std::string& name) const
 {
-    SavePictureFile(name, BmpFile(Finished()));
+    SaveFile(name, BmpFile(Finished()));
 }
 
 void TCanvas::SaveMask(const std::string& name) const
 {
-    SavePictureFile(name, MaskFile(Finished()));
+    SaveFile(name, MaskFile(Finished()));
 }
 
 void TCanvas::SaveIcon(const std::string& name) const
 {
-    SavePictureFile(name, IconFile({Finished(), Finished(2 * fine)}));
+    SaveFile(name, IconFile({Finished(), Finished(2 * fine)}));
 }
 
 void TCanvas::SaveIcon(const std::string& name, const TCanvas& small) const
 {
-    SavePictureFile(name, IconFile({Finished(), small.Finished()}));
+    SaveFile(name, IconFile({Finished(), small.Finished()}));
 }
 
 void TCanvas::SaveCursor(const std::string& name, int hotX, int hotY) const
 {
-    SavePictureFile(name, CursorFile(Finished(), hotX, hotY));
+    SaveFile(name, CursorFile(Finished(), hotX, hotY));
 }

@@ -73,7 +73,7 @@ public:
 
     void Put(const TCanvas& other, int x, int y);
 
-    // The files go where the build looks for them. What is still transparent becomes white in a bitmap.
+    // The files go to the current directory. What is still transparent becomes white in a bitmap.
     void SaveBmp(const std::string& name) const;
     // Two colours: white where the canvas is transparent, black where it isn't.
     void SaveMask(const std::string& name) const;

@@ -3,11 +3,9 @@
 #include <cstdio>
 #include <exception>
 
-int main(int count, char* arguments[])
+int main()
 {
     try {
-        if (count > 1)
-            SetPictureDirectory(arguments[1]);
         DrawPictures();
         return 0;
     } catch (const std::exception& failure) {

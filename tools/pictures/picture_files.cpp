@@ -1,35 +1,13 @@
 #include "tools/pictures/picture_files.h"
 
-#include <fstream>
+#include "tools/binary_file.h"
+
 #include <functional>
 #include <map>
 #include <stdexcept>
 
 namespace
 {
-
-class TBytes
-{
-public:
-    TBytes& Byte(std::uint32_t value) { return Put(value, 1); }
-    TBytes& Word(std::uint32_t value) { return Put(value, 2); }
-    TBytes& Double(std::uint32_t value) { return Put(value, 4); }
-    TBytes& Add(const std::string& bytes)
-    {
-        bytes_ += bytes;
-        return *this;
-    }
-    const std::string& Made() const { return bytes_; }
-
-private:
-    TBytes& Put(std::uint32_t value, int count)
-    {
-        for (; count > 0; --count, value >>= 8)
-            bytes_ += static_cast<char>(value);
-        return *this;
-    }
-    std::string bytes_;
-};
 
 constexpr std::uint32_t white = 0xFFFFFF;
 constexpr std::uint32_t black = 0;
@@ -78,7 +56,7 @@ std::string Rows(const TImage& image, int bitsPerPixel,
 
 std::string InfoHeader(int width, int height, int bitsPerPixel, size_t colors)
 {
-    TBytes header;
+    TBinaryFile header;
     header.Double(40).Double(width).Double(height).Word(1).Word(bitsPerPixel);
     header.Double(0).Double(0).Double(0).Double(0).Double(colors).Double(0);
     return header.Made();
@@ -89,7 +67,7 @@ std::string Bitmap(const TImage& image, int bitsPerPixel, const std::vector<std:
 {
     const std::string rows = Rows(image, bitsPerPixel, bits);
     const size_t start = 14 + 40 + 4 * palette.size();
-    TBytes file;
+    TBinaryFile file;
     file.Add("BM").Double(start + rows.size()).Double(0).Double(start);
     file.Add(InfoHeader(image.width, image.height, bitsPerPixel, palette.size()));
     for (const std::uint32_t color : palette)
@@ -111,12 +89,6 @@ std::string IconImage(const TImage& image)
     };
     return InfoHeader(image.width, 2 * image.height, 32, 0) + Rows(image, 32, color) +
            Rows(image, 1, IsTransparent);
-}
-
-std::string& PictureDirectory()
-{
-    static std::string directory = ".";
-    return directory;
 }
 
 } // namespace
@@ -145,7 +117,7 @@ std::string MaskFile(const TImage& image)
 
 std::string IconFile(const std::vector<TImage>& images)
 {
-    TBytes file;
+    TBinaryFile file;
     file.Word(0).Word(1).Word(images.size());
     const size_t start = 6 + 16 * images.size();
     std::string pictures;
@@ -171,23 +143,10 @@ std::string CursorFile(const TImage& image, int hotX, int hotY)
     const auto isWhite = [](const TPixel& pixel) -> std::uint32_t {
         return IsSolid(pixel) && pixel.red + pixel.green + pixel.blue > 3 * 127 ? 1 : 0;
     };
-    TBytes picture;
+    TBinaryFile picture;
     picture.Add(InfoHeader(side, 2 * side, 1, 2)).Double(black).Double(white);
     picture.Add(Rows(whole, 1, isWhite)).Add(Rows(whole, 1, IsTransparent));
-    TBytes file;
+    TBinaryFile file;
     file.Word(0).Word(2).Word(1).Byte(side).Byte(side).Word(0).Word(hotX).Word(hotY);
     return file.Double(picture.Made().size()).Double(22).Add(picture.Made()).Made();
-}
-
-void SavePictureFile(const std::string& name, const std::string& contents)
-{
-    const std::string path = PictureDirectory() + "/" + name;
-    std::ofstream file(path, std::ios::binary);
-    if (!file.write(contents.data(), static_cast<std::streamsize>(contents.size())).flush())
-        throw std::runtime_error("Can't write " + path);
-}
-
-void SetPictureDirectory(const std::string& directory)
-{
-    PictureDirectory() = directory;
 }

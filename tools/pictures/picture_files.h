@@ -25,7 +25,3 @@ std::string BmpFile(const TImage& image); // 4, 8 or 24 bits, as the colours nee
 std::string MaskFile(const TImage& image);
 std::string IconFile(const std::vector<TImage>& images);
 std::string CursorFile(const TImage& image, int hotX, int hotY); // 32 × 32, black and white
-
-// Writes into the directory that the build names. Throws when it can't.
-void SavePictureFile(const std::string& name, const std::string& contents);
-void SetPictureDirectory(const std::string& directory);

@@ -3,11 +3,9 @@
 #include <cstdio>
 #include <exception>
 
-int main(int count, char* arguments[])
+int main()
 {
     try {
-        if (count > 1)
-            SetWaveDirectory(arguments[1]);
         MakeWaves();
         return 0;
     } catch (const std::exception& failure) {

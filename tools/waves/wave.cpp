@@ -1,32 +1,12 @@
 #include "tools/waves/wave.h"
 
+#include "tools/binary_file.h"
+
 #include <algorithm>
 #include <cmath>
-#include <cstdint>
-#include <fstream>
 #include <numbers>
-#include <stdexcept>
 
-namespace
-{
-
-constexpr int rate = 22050; // samples per second
-
-std::string& WaveDirectory()
-{
-    static std::string directory = ".";
-    return directory;
-}
-
-std::string LittleEndian(std::uint32_t value, int bytes)
-{
-    std::string made;
-    for (; bytes > 0; --bytes, value >>= 8)
-        made += static_cast<char>(value);
-    return made;
-}
-
-} // namespace
+static constexpr int rate = 22050; // samples per second
 
 TWave::TWave(double seconds) : samples_(static_cast<size_t>(seconds * rate)) {}
 
@@ -52,24 +32,16 @@ void TWave::Tone(double start, double seconds, double frequency, double loudness
 void TWave::Save(const std::string& name) const
 {
     constexpr double fade = 0.01 * rate;
-    std::string data;
+    TBinaryFile data;
     for (size_t i = 0; i < samples_.size(); ++i) {
         const double toEnd = static_cast<double>(std::min(i, samples_.size() - 1 - i));
         const double sample = std::clamp(samples_[i] * std::min(1.0, toEnd / fade), -1.0, 1.0);
-        data += LittleEndian(static_cast<std::uint32_t>(std::lround(sample * 32767)), 2);
+        data.Word(static_cast<std::uint32_t>(std::lround(sample * 32767)));
     }
-    const auto size = static_cast<std::uint32_t>(data.size());
-    const std::string header = "RIFF" + LittleEndian(36 + size, 4) + "WAVEfmt " + LittleEndian(16, 4) +
-                               LittleEndian(1, 2) + LittleEndian(1, 2) + LittleEndian(rate, 4) +
-                               LittleEndian(2 * rate, 4) + LittleEndian(2, 2) + LittleEndian(16, 2) + "data" +
-                               LittleEndian(size, 4);
-    const std::string path = WaveDirectory() + "/" + name;
-    std::ofstream file(path, std::ios::binary);
-    if (!(file << header << data).flush())
-        throw std::runtime_error("Can't write " + path);
-}
-
-void SetWaveDirectory(const std::string& directory)
-{
-    WaveDirectory() = directory;
+    const auto size = static_cast<std::uint32_t>(data.Made().size());
+    TBinaryFile file;
+    file.Add("RIFF").Double(36 + size).Add("WAVEfmt ").Double(16);
+    file.Word(1).Word(1).Double(rate).Double(2 * rate).Word(2).Word(16);
+    file.Add("data").Double(size).Add(data.Made());
+    SaveFile(name, file.Made());
 }

@@ -23,7 +23,8 @@ public:
     // A struck tone with two overtones that fades away.
     void Tone(double start, double seconds, double frequency, double loudness);
 
-    // Louder places are cut at the full scale; both ends fade, so that nothing clicks.
+    // To the current directory. Louder places are cut at the full scale; both ends fade, so that nothing
+    // clicks.
     void Save(const std::string& name) const;
 
 private:
@@ -32,5 +33,3 @@ private:
 
 // Each module's sound code defines this.
 void MakeWaves();
-
-void SetWaveDirectory(const std::string& directory);
