@@ -60,6 +60,7 @@ struct TAllPlugins : TManagerDesk {
 
 TEST_F(TAllPlugins, AllSimulationsRunSideBySideAndLeaveMemory)
 {
+    ASSERT_FALSE(files.empty()) << "no plug-ins in " << directory;
     std::set<string> moduleIds;
     for (const string& file : files) {
         SCOPED_TRACE(file);
