@@ -1,13 +1,10 @@
 #include "plugins/kinematics/vectors/angle_decoration.h"
 
+#include "gliv/core/geometry.h"
 #include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/kinematics/vectors/resources.h"
-#include "plugins/kinematics/vectors/vector_operation.h"
 #include "qlmislib/colours.h"
-#include "winlib/values/numbers.h"
-
-#include <cmath>
 
 TAngleDecoration::TAngleDecoration(TArrowDecorationBase* arrow) : TRgnDecoration(arrow, {}), arrow_(*arrow) {}
 
@@ -18,13 +15,11 @@ void TAngleDecoration::Show(TDC& dc) const
     const TPoint vector = arrow_.GetVector();
     if (vector == TPoint())
         return;
-    const double angle = AngleOf({vector.x, -vector.y});
+    const double angle = Angle(vector, 0);
     if (angle != 0) { // an arc between equal rays would be a whole circle
         const TPenSaver pen(dc);
         dc.SelectObject(TPen(TColour::frGray));
         dc.Arc({-arcRadius, -arcRadius, arcRadius, arcRadius}, {arcRadius, 0}, vector);
     }
-    const TPoint letter(RoundInt(letterRadius * std::cos(angle / 2)),
-                        -RoundInt(letterRadius * std::sin(angle / 2)));
-    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, letter, TA_CENTER | TA_MIDDLE);
+    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, PointFrom(letterRadius, angle / 2), TA_CENTER | TA_MIDDLE);
 }

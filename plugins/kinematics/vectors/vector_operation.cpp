@@ -5,8 +5,6 @@
 #include <cmath>
 #include <numbers>
 
-using std::numbers::pi;
-
 // |v| = √(x² + y²)
 double LengthOf(const TPoint& vector)
 {
@@ -14,15 +12,10 @@ double LengthOf(const TPoint& vector)
 }
 
 // tan θ = y / x
-double AngleOf(const TPoint& vector)
-{
-    if (vector == TPoint())
-        return 1.5 * pi;
-    const double angle = std::atan2(vector.y, vector.x);
-    return angle < 0 ? angle + 2 * pi : angle;
-}
-
 int DegreesOf(const TPoint& vector)
 {
-    return RoundInt(AngleOf(vector) * 180 / pi);
+    if (vector == TPoint())
+        return 270;
+    const double angle = std::atan2(vector.y, vector.x) * 180 / std::numbers::pi;
+    return RoundInt(angle < 0 ? angle + 360 : angle);
 }

@@ -15,6 +15,5 @@ struct TVectorOperation {
 
 double LengthOf(const TPoint& vector);
 
-// Radians from 0 to 2π, counter-clockwise from the x axis. The null vector counts as pointing down.
-double AngleOf(const TPoint& vector);
+// From 0 to 360, counter-clockwise from the x axis. The null vector counts as pointing down.
 int DegreesOf(const TPoint& vector);
