@@ -32,6 +32,7 @@ public:
     };
     void AnswerBox(int answer);                          // the next message box
     const std::vector<TBox>& Boxes() const;              // all so far
+    std::vector<string> BoxTexts() const;                // the same, each as "caption: text"
     void WorkDialog(std::function<void(TDialog&)> work); // the next modal dialog, once it is set up and shown
     int UnpreparedDialogs() const;
     void AnswerFile(const string& path);
@@ -62,6 +63,8 @@ public:
     // The composed picture of the window with all that lies in it, or of a part of the screen around it.
     bool SavePng(TWindow& window, const string& path);
     bool SavePng(TWindow& window, const TRect& screen, const string& path);
+    // For people: saves the picture as NAME.png in the directory that TEST_PICTURES names, if it does.
+    void Show(TWindow& window, const string& name);
 
     // A directory of the test's own, gone at the end. The user's profile lies in it.
     const string& Directory() const;

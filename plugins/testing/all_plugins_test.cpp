@@ -78,7 +78,7 @@ TEST_F(TAllPlugins, AllSimulationsRunSideBySideAndLeaveMemory)
     }
     for (int tick = 0; tick < 50; ++tick)
         manager.DoStep(1);
-    EXPECT_TRUE(BoxTexts().empty()) << BoxTexts().front();
+    EXPECT_TRUE(desk.BoxTexts().empty()) << desk.BoxTexts().front();
 
     Command(CM_CLOSECHILDREN);
     EXPECT_EQ(manager.GetFramesNum(), 0);

@@ -5,8 +5,6 @@
 
 #include <gtest/gtest.h>
 
-#include <cstdlib>
-
 namespace
 {
 
@@ -100,8 +98,7 @@ TEST_F(TProblemDesk, TheSolutionMakesTheWindowTallerOnce)
     problem->EvCommand(12, nullptr, 0);
     EXPECT_EQ(problem->GetWindowRect(), after);
 
-    if (const char* directory = std::getenv("TEST_PICTURES"))
-        desk.SavePng(*main, string(directory) + "/exercise.png");
+    desk.Show(*main, "exercise");
     Press(11);
     EXPECT_TRUE(client.MDIChildren().empty());
 }

@@ -255,8 +255,7 @@ TEST_F(CatalogueTest, TheListBoxShowsItAndTellsOfAChoice)
     desk.DoubleClick(*list, 50, 10);
     EXPECT_EQ(parent.chosen, 3);
     EXPECT_EQ(list->GetNo(), 0);
-    if (const char* pictures = std::getenv("TEST_PICTURES"))
-        desk.SavePng(parent, string(pictures) + "/list.png");
+    desk.Show(parent, "list");
 }
 
 } // namespace

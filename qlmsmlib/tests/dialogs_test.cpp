@@ -21,7 +21,7 @@ TEST_F(DialogsTest, SettingsAreTakenOverWithOkOnly)
     desk.WorkDialog([&](TDialog& dialog) {
         EXPECT_TRUE(TCustomizeSimulationsDialog::isOpen);
         EXPECT_EQ(TextOf(dialog, IDC_SPEEDTEXT), "20 frames/s");
-        Show(dialog, "customize");
+        desk.Show(dialog, "customize");
         dialog.ControlWithId(IDC_SPEED)->SetFocus();
         desk.Key(VK_RIGHT);
         EXPECT_EQ(TextOf(dialog, IDC_SPEEDTEXT), "21 frames/s");
@@ -59,12 +59,12 @@ TEST_F(DialogsTest, AboutTellsOfTheActiveSimulation)
         EXPECT_EQ(TextOf(dialog, IDC_SIMFILE), "good_plugin.sim");
         EXPECT_EQ(TextOf(dialog, IDC_SIMSIZE), "240 x 160");
         EXPECT_EQ(TextOf(dialog, IDC_SIMCOPYRIGHT), "© Кафедра физики");
-        Show(dialog, "about");
+        desk.Show(dialog, "about");
         desk.WorkDialog([&](TDialog& properties) {
             auto& list = dynamic_cast<TListBox&>(*properties.ControlWithId(IDC_PROPERTYLIST));
             EXPECT_EQ(list.GetString(0), "\tshow/hide\t_windows");
             EXPECT_EQ(list.GetString(1), "\tinteger\tticks");
-            Show(properties, "properties");
+            desk.Show(properties, "properties");
         });
         dialog.EvCommand(IDC_PROPERTIES, nullptr, 0);
     });

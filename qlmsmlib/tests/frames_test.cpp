@@ -36,7 +36,7 @@ TEST_F(FramesTest, FramesAreNumberedAndKeepTheirSize)
     EXPECT_EQ(other->GetCaption(), "Маятник");
     EXPECT_EQ(manager.GetActiveSimulationFrame(), other);
     desk.Advance(2000);
-    Show(*main, "frames");
+    desk.Show(*main, "frames");
 
     second->CloseWindow();
     EXPECT_EQ(Open("good_plugin.sim", 0)->GetInstanceNumber(), 4);
@@ -148,8 +148,8 @@ TEST_F(FramesTest, PluginsThatFailToOpenAreToldAndLeaveNothingBehind)
 
     desk.AnswerBox(IDCANCEL);
     EXPECT_THROW(Open("faulty_plugin.sim", 0), xmsg);
-    EXPECT_EQ(BoxTexts().back(), "Error: Can't create simulation due to xmsg thrown:\nno such resource\n"
-                                 "Press OK to continue or CANCEL to rethrow.");
+    EXPECT_EQ(desk.BoxTexts().back(), "Error: Can't create simulation due to xmsg thrown:\nno such resource\n"
+                                      "Press OK to continue or CANCEL to rethrow.");
     EXPECT_THROW(Open("faulty_plugin.sim", 3), xmsg); // its set-up fails
     desk.Pump();
     EXPECT_FALSE(IsLoaded("faulty_plugin.sim"));
@@ -171,7 +171,7 @@ TEST_F(FramesTest, AFailingStepIsToldOnceAndTheOthersGoOn)
     TMDISimulationFrame* const faulty = Open("faulty_plugin.sim", 1);
     TMDISimulationFrame* const good = Open("good_plugin.sim", 0);
     desk.Advance(500);
-    EXPECT_EQ(BoxTexts(), TLines{"Exeption has been thrown: division by zero"});
+    EXPECT_EQ(desk.BoxTexts(), TLines{"Exeption has been thrown: division by zero"});
     EXPECT_EQ(Count(faulty, "steps"), 1);
     EXPECT_GE(Count(good, "ticks"), 9);
     EXPECT_TRUE(faulty->CanClose());
@@ -320,7 +320,7 @@ TEST_F(FramesTest, ASeparateFrameScrollsWhenItIsSmaller)
     EXPECT_EQ(frame->Scroller->YRange, 160 - inside.cy);
     frame->Scroller->ScrollTo(30, 0);
     EXPECT_EQ(frame->GetSimulationWindow()->Attr.X, -30);
-    Show(*frame, "separate");
+    desk.Show(*frame, "separate");
     frame->SetWindowPos(nullptr, 0, 0, full.cx, full.cy, SWP_NOMOVE | SWP_NOZORDER);
     EXPECT_EQ(frame->GetClientRect().Size(), TSize(240, 160));
     EXPECT_EQ(frame->GetSimulationWindow()->Attr.X, 0);

@@ -10,8 +10,6 @@
 
 #include <gtest/gtest.h>
 
-#include <cstdlib>
-
 // A main window with a manager, whose clock ticks every 50 ms.
 struct TManagerDesk : testing::Test {
     TTestDesk desk;
@@ -43,19 +41,5 @@ struct TManagerDesk : testing::Test {
     {
         manager.PostMessage(WM_COMMAND, id);
         desk.Pump();
-    }
-    std::vector<string> BoxTexts() const
-    {
-        std::vector<string> texts;
-        for (const auto& box : desk.Boxes())
-            texts.push_back(box.caption + ": " + box.text);
-        return texts;
-    }
-    // For people: TEST_PICTURES names the directory.
-    void Show(TWindow& window, const string& name)
-    {
-        window.UpdateWindow();
-        if (const char* directory = std::getenv("TEST_PICTURES"))
-            desk.SavePng(window, string(directory) + "/" + name + ".png");
     }
 };

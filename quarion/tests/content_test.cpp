@@ -28,7 +28,8 @@ TEST_F(TContentTest, FilesAreFoundByNumber)
     EXPECT_STREQ(none.GetFileName(1), "");
     EXPECT_EQ(none.GetFullName(1), "");
     EXPECT_FALSE(none.LoadResource(1, 1));
-    EXPECT_EQ(BoxTexts(), (TTexts{"Ошибка: Ошибка открытия файла данных", "Ошибка: Не найден файл данных"}));
+    EXPECT_EQ(desk.BoxTexts(),
+              (TTexts{"Ошибка: Ошибка открытия файла данных", "Ошибка: Не найден файл данных"}));
 }
 
 TEST_F(TContentTest, EntriesOfContainersAreReadWholeOrNotAtAll)
@@ -108,7 +109,7 @@ TEST_F(TContentTest, RecordsMakeATree)
 
     const TTreeOfNodes none((desk.Directory() + "nothing").c_str());
     EXPECT_FALSE(none.GetRoot()->HasChilds());
-    EXPECT_EQ(BoxTexts(), (TTexts{"Ошибка: Ошибка открытия файла иерархии симуляций"}));
+    EXPECT_EQ(desk.BoxTexts(), (TTexts{"Ошибка: Ошибка открытия файла иерархии симуляций"}));
 }
 
 TEST_F(TContentTest, NodesOpenWhatTheyStandFor)
@@ -127,7 +128,7 @@ TEST_F(TContentTest, NodesOpenWhatTheyStandFor)
         EXPECT_EQ(tree.GetRoot()->GetChild(i)->Activate(), i == 4);
     EXPECT_EQ(desk.Asked, (TTexts{"open " + desk.Directory() + "film.avi",
                                   "sound " + desk.Directory() + "media\\ding.wav"}));
-    EXPECT_EQ(BoxTexts(), (TTexts{"Ошибка: Не найдена симуляция"}));
+    EXPECT_EQ(desk.BoxTexts(), (TTexts{"Ошибка: Не найдена симуляция"}));
 
     ContentContext() = {};
 }

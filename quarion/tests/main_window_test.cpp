@@ -52,12 +52,13 @@ struct TMainWindowTest : TShellDesk {
 TEST_F(TMainWindowTest, StartsWithoutContent)
 {
     Start();
-    EXPECT_EQ(BoxTexts(), (TTexts{"Ошибка: Ошибка открытия файла данных", "Ошибка: Can't find file GLIV.DLL!",
-                                  "Ошибка: Ошибка открытия файла иерархии симуляций"}));
+    EXPECT_EQ(desk.BoxTexts(),
+              (TTexts{"Ошибка: Ошибка открытия файла данных", "Ошибка: Can't find file GLIV.DLL!",
+                      "Ошибка: Ошибка открытия файла иерархии симуляций"}));
     ASSERT_TRUE(Browser());
     EXPECT_EQ(Browser()->GetCount(), 0);
     desk.DoubleClick(*Browser(), 100, 20);
-    Show(*main, "empty");
+    desk.Show(*main, "empty");
 }
 
 TEST_F(TMainWindowTest, TheContentsHideComeBackAndAreBuiltAnew)
@@ -99,7 +100,7 @@ TEST_F(TMainWindowTest, SimulationsOpenWithTheirButtons)
     TSimulationFrame* const frame = Opened(0);
     ASSERT_TRUE(frame);
     EXPECT_EQ(frame->GetCaption(), "Маятник");
-    Show(*main, "simulation");
+    desk.Show(*main, "simulation");
 
     // The bar, a line, and the simulation in its full size, whatever happens to the frame
     const int toolHeight = dynamic_cast<TDecoratedFWW*>(frame)->GetToolHeight();
@@ -300,7 +301,7 @@ TEST_F(TMainWindowTest, TheSplashWaitsForTheMainWindow)
     TBorvaneSplashScreen splash(DLG_SPLASH);
     EXPECT_TRUE(splash.IsWindow());
     EXPECT_EQ(splash.GetWindowRect().Size(), TSize(640, 400));
-    Show(splash, "splash");
+    desk.Show(splash, "splash");
     desk.Advance(2500);
     EXPECT_TRUE(splash.IsWindow());
     Start();
@@ -342,7 +343,7 @@ TEST_F(TMainWindowTest, DialogsTellOfTheProgram)
     WriteDataFiles({});
     Start();
     for (uint command : {CM_ABOUT, CM_AUTHORS}) {
-        desk.WorkDialog([&](TDialog& dialog) { Show(dialog, "dialog" + std::to_string(command)); });
+        desk.WorkDialog([&](TDialog& dialog) { desk.Show(dialog, "dialog" + std::to_string(command)); });
         Command(command);
     }
     EXPECT_EQ(desk.UnpreparedDialogs(), 0);

@@ -9,7 +9,6 @@
 
 #include <gtest/gtest.h>
 
-#include <cstdlib>
 #include <cstring>
 #include <filesystem>
 #include <map>
@@ -56,20 +55,6 @@ struct TShellDesk : testing::Test {
         Write("gliv.dll", "");
         fs::last_write_time(desk.Directory() + "gliv.dll",
                             fs::last_write_time(built) - std::chrono::hours(1));
-    }
-
-    std::vector<string> BoxTexts() const
-    {
-        std::vector<string> texts;
-        for (const auto& box : desk.Boxes())
-            texts.push_back(box.caption + ": " + box.text);
-        return texts;
-    }
-    // For people: TEST_PICTURES names the directory.
-    void Show(TWindow& window, const string& name)
-    {
-        if (const char* directory = std::getenv("TEST_PICTURES"))
-            desk.SavePng(window, string(directory) + "/" + name + ".png");
     }
 };
 

@@ -54,7 +54,7 @@ TEST_F(TTreeBrowserTest, ThePressedIconExpandsAndCollapses)
     desk.Advance(1000);
     desk.DoubleClick(browser, onIcon, MiddleOf(1));
     EXPECT_EQ(Rows(browser), "Механика- .Секция- ..Звук .Звук Оптика ");
-    Show(main, "tree");
+    desk.Show(main, "tree");
     desk.Advance(1000);
     desk.Click(browser, onIcon, MiddleOf(0)); // another row
     desk.Advance(1000);

@@ -108,8 +108,8 @@ void Work(TSimulationDesk& desk, const TArguments& actions)
 // What the simulation showed in boxes goes to the terminal.
 void TellBoxes(TTestDesk& desk)
 {
-    for (const TTestDesk::TBox& box : desk.Boxes())
-        std::fprintf(stderr, "%s: %s\n", box.caption.c_str(), box.text.c_str());
+    for (const string& text : desk.BoxTexts())
+        std::fprintf(stderr, "%s\n", text.c_str());
 }
 
 void Run(TArguments arguments)

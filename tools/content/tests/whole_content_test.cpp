@@ -54,12 +54,6 @@ protected:
         const auto bytes = ReadWholeFile(files.GetFullName(file));
         return ReadHelpText({reinterpret_cast<const char*>(bytes.data()), bytes.size()});
     }
-    // For people: TEST_PICTURES names the directory.
-    void Show(TWindow& window, const string& name)
-    {
-        if (const char* directory = std::getenv("TEST_PICTURES"))
-            desk.SavePng(window, string(directory) + "/" + name + ".png");
-    }
 };
 
 } // namespace
@@ -113,7 +107,7 @@ TEST_F(TWholeContent, ExplanationsHaveTheirTopics)
     for (const THelpTopic& topic : Topics(1)) {
         viewer.Desk().ShowTopic(topic.number);
         desk.Pump();
-        Show(viewer, "topic" + std::to_string(topic.number));
+        desk.Show(viewer, "topic" + std::to_string(topic.number));
     }
 }
 
@@ -157,7 +151,7 @@ TEST_F(TWholeContent, SolutionsAreJudgedRightByTheExerciseWindow)
         constexpr int solution = 12;
         client.GetActiveMDIChild()->EvCommand(solution, nullptr, 0);
         desk.Pump();
-        Show(main, "exercise" + std::to_string(record.param2));
+        desk.Show(main, "exercise" + std::to_string(record.param2));
         client.CloseChildren();
         desk.Pump();
     }

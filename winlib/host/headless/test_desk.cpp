@@ -160,6 +160,14 @@ const std::vector<TTestDesk::TBox>& TTestDesk::Boxes() const
     return data_->boxes;
 }
 
+std::vector<string> TTestDesk::BoxTexts() const
+{
+    std::vector<string> texts;
+    for (const TBox& box : Boxes())
+        texts.push_back(box.caption + ": " + box.text);
+    return texts;
+}
+
 void TTestDesk::WorkDialog(std::function<void(TDialog&)> work)
 {
     data_->works.push_back(std::move(work));
@@ -393,6 +401,15 @@ bool TTestDesk::SavePng(TWindow& window, const TRect& screen, const string& path
         std::memcpy(part.Row(y), picture->Row(r.top + y) + r.left,
                     static_cast<std::size_t>(r.Width()) * sizeof(std::uint32_t));
     return ::SavePng(part, path);
+}
+
+void TTestDesk::Show(TWindow& window, const string& name)
+{
+    const char* const directory = std::getenv("TEST_PICTURES");
+    if (!directory)
+        return;
+    window.UpdateWindow();
+    SavePng(window, string(directory) + "/" + name + ".png");
 }
 
 const string& TTestDesk::Directory() const
