@@ -1,6 +1,5 @@
 #include "gliv/controls/button_sets.h"
 
-#include "gliv/core/counters.h"
 #include "gliv/core/host_window.h"
 #include "gliv/core/meta_text.h"
 #include "qlmislib/colours.h"
@@ -11,9 +10,8 @@ static constexpr int captionHeight = 14;
 
 TObjGroupBox::TObjGroupBox(TObjWindow* parent, int id, const TRect& rect, const char* text,
                            TReliefStyle style, bool framed)
-    : TGroupBox(parent, id, text, rect.left, rect.top, rect.Width(), rect.Height()),
-      TObjWindowBase(parent, id, this, nullptr, TPoint()), style_(style), framed_(framed),
-      hintRgn_(std::make_unique<THintRgn>(this))
+    : TGroupBox(parent, id, text, rect.left, rect.top, rect.Width(), rect.Height()), TObjControl(parent, id),
+      style_(style), framed_(framed)
 {
 }
 

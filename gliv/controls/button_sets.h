@@ -4,7 +4,7 @@
 #include "gliv/core/drawing.h"
 
 // A group frame with a markup caption.
-class TObjGroupBox : public TGroupBox, public TObjWindowBase
+class TObjGroupBox : public TGroupBox, public TObjControl
 {
 public:
     TObjGroupBox(TObjWindow* parent, int id, const TRect& rect, const char* text,
@@ -14,8 +14,7 @@ public:
     const char* GetClassName() override { return "BUTTON"; }
     void SetupWindow() override;
     void Paint(TDC& dc, bool erase, TRect& rect) override;
-    void Help(const TPoint&) const override {}
-    void Show(TDC&) const override {}
+    bool Find(TEventInfo& e) override { return TObjControl::Find(e) || TGroupBox::Find(e); }
 
 protected:
     void PaintControl(TDC& dc) override;
@@ -25,7 +24,6 @@ private:
     bool HasCaption() const { return !GetCaption().empty(); }
     TReliefStyle style_;
     bool framed_;
-    THoldingPtr<THintRgn> hintRgn_; // in the parent window
 };
 
 // Holds switch items in columns; a short property whose value is the index of the chosen one. For a set with

@@ -1,7 +1,6 @@
 #include "gliv/controls/buttons.h"
 
 #include "gliv/controls/edits.h"
-#include "gliv/core/counters.h"
 #include "gliv/core/drawing.h"
 #include "gliv/core/host_window.h"
 #include "gliv/core/meta_text.h"
@@ -15,9 +14,7 @@ TObjButton::TObjButton(TObjWindow* parent, int id, const TRect& rect, int textId
                        TModule* module)
     : TButton(parent, id, LoadStringA(textId, parent->OrHostModule(module)).c_str(), rect.left - 1,
               rect.top - 1, rect.Width() + 2, rect.Height() + 2, isDefault),
-      TObjWindowBase(parent, id, this, nullptr, TPoint()),
-      TBoolPropertyBase(parent->GetHost(), id, parent->OrHostModule(module), false),
-      hintRgn_(std::make_unique<THintRgn>(this))
+      TObjControl(parent, id), TBoolPropertyBase(parent->GetHost(), id, parent->OrHostModule(module), false)
 {
     Attr.Style |= WS_CLIPSIBLINGS;
 }
@@ -33,16 +30,8 @@ void TObjButton::SetupWindow()
 bool TObjButton::Find(TEventInfo& e)
 {
     using W = TObjButton;
-    static constexpr TResponse<W> table[] = {On<W, &W::EvMouseMove>(WM_MOUSEMOVE),
-                                             OnNotify<W, &W::EvClicked>(BN_CLICKED)};
-    return Lookup(e, this, table) || TButton::Find(e);
-}
-
-void TObjButton::EvMouseMove(uint, TPoint& p)
-{
-    if (GetClientRect().Contains(p))
-        PrintHint(GetHint());
-    DefaultProcessing();
+    static constexpr TResponse<W> table[] = {OnNotify<W, &W::EvClicked>(BN_CLICKED)};
+    return Lookup(e, this, table) || TObjControl::Find(e) || TButton::Find(e);
 }
 
 // Enter presses the default button and leaves the focus in the box where a value was typed. The value counts

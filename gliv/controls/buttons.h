@@ -1,15 +1,13 @@
 #pragma once
 
+#include "gliv/controls/object_control.h"
 #include "gliv/core/bitmaps.h"
-#include "gliv/core/object_window.h"
 #include "qlmislib/properties.h"
 #include "winlib/controls/buttons.h"
 
-class THintRgn;
-
 // A push button that is an object window and a bool property at once: setting the property to true presses
 // it.
-class TObjButton : public TButton, public TObjWindowBase, public TBoolPropertyBase
+class TObjButton : public TButton, public TObjControl, public TBoolPropertyBase
 {
 public:
     TObjButton(TObjWindow* parent, int id, const TRect& rect, int textId, bool isDefault, TModule* module);
@@ -23,16 +21,10 @@ public:
     bool CanSet() const override { return CanBeWorked(); }
     void Set(bool value) override;
     bool Get() const override { return false; }
-    void Help(const TPoint&) const override {}
-    void Show(TDC&) const override {}
 
 protected:
     void DrawButton(TDC& dc, uint state);
     void EvClicked();
-    void EvMouseMove(uint keys, TPoint& p);
-
-private:
-    THoldingPtr<THintRgn> hintRgn_; // in the parent window
 };
 
 // With a bitmap, a caption in markup and a relief face.

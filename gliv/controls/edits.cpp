@@ -1,6 +1,5 @@
 #include "gliv/controls/edits.h"
 
-#include "gliv/core/counters.h"
 #include "gliv/core/geometry.h"
 #include "gliv/core/host_window.h"
 #include "qlmislib/fonts.h"
@@ -39,10 +38,9 @@ TEditImpl::TEditImpl(TObjWindow* parent, int id, const TRect& rect, const string
                      TModule* module)
     : TEdit(parent, id, text.c_str(), rect.left + frameWidth, rect.top + frameWidth,
             rect.Width() - 2 * frameWidth, editHeight, textLimit + 1, module),
-      TObjWindowBase(parent, id, this, nullptr, TPoint()),
+      TObjControl(parent, id),
       frameRelief_(std::make_unique<TFrameRelief>(
-          *this, TRect(rect.TopLeft() - parent->refPoint, TSize(rect.Width(), editHeight + 2 * frameWidth)))),
-      hintRgn_(std::make_unique<THintRgn>(this))
+          *this, TRect(rect.TopLeft() - parent->refPoint, TSize(rect.Width(), editHeight + 2 * frameWidth))))
 {
     Attr.Style = (Attr.Style & ~WS_BORDER) | WS_CLIPSIBLINGS;
 }
@@ -68,9 +66,8 @@ bool TEditImpl::Find(TEventInfo& e)
 {
     using W = TEditImpl;
     static constexpr TResponse<W> table[] = {OnNotify<W, &W::EvChange>(EN_CHANGE),
-                                             On<W, &W::EvKillFocus>(WM_KILLFOCUS),
-                                             On<W, &W::EvMouseMove>(WM_MOUSEMOVE)};
-    return Lookup(e, this, table) || TEdit::Find(e);
+                                             On<W, &W::EvKillFocus>(WM_KILLFOCUS)};
+    return Lookup(e, this, table) || TObjControl::Find(e) || TEdit::Find(e);
 }
 
 void TEditImpl::EvChange()
@@ -89,13 +86,6 @@ void TEditImpl::EndTyping()
 {
     if (!cleaningUp_)
         OnChangeString(GetString(), true);
-}
-
-void TEditImpl::EvMouseMove(uint, TPoint& p)
-{
-    if (GetClientRect().Contains(p))
-        PrintHint(GetHint());
-    DefaultProcessing();
 }
 
 void TEditImpl::OnAppearance()

@@ -1,14 +1,12 @@
 #pragma once
 
+#include "gliv/controls/object_control.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/object_window.h"
 #include "winlib/controls/edit.h"
-
-class THintRgn;
 
 // A line of text in a sunken frame that the parent window draws around it: 19 pixels high with the frame.
 // Once clean-up has begun nothing is reported or raised.
-class TEditImpl : public TEdit, public TObjWindowBase
+class TEditImpl : public TEdit, public TObjControl
 {
 public:
     // The limit counts characters; 0: none.
@@ -21,8 +19,6 @@ public:
     bool Find(TEventInfo& e) override;
     void OnAppearance() override;
     void OnDisappearance() override;
-    void Help(const TPoint&) const override {}
-    void Show(TDC&) const override {}
 
     string GetString() const { return GetCaption(); }
     virtual void OnChangeString(const string& /*text*/, bool /*final*/) {} // final: the focus has left
@@ -31,12 +27,10 @@ public:
 protected:
     void EvChange();
     void EvKillFocus(HWND gaining);
-    void EvMouseMove(uint keys, TPoint& p);
 
 private:
     class TFrameRelief;
-    THoldingPtr<TFrameRelief> frameRelief_; // these two stand in the parent window
-    THoldingPtr<THintRgn> hintRgn_;
+    THoldingPtr<TFrameRelief> frameRelief_; // in the parent window
     bool cleaningUp_ = false;
 };
 

@@ -1,7 +1,6 @@
 #include "gliv/controls/switches.h"
 
 #include "gliv/controls/button_sets.h"
-#include "gliv/core/counters.h"
 #include "gliv/core/host_window.h"
 #include "gliv/core/meta_text.h"
 #include "gliv/gliv_module.h"
@@ -44,7 +43,7 @@ TObjSwitchBase::TObjSwitchBase(TObjWindow* parent, int id, const TRect& rect, in
                                TModule* module, TObjGroupBox* group)
     : TCheckBox(parent, id, LoadStringA(textId, parent->OrHostModule(module)).c_str(), rect.left, rect.top,
                 rect.Width(), switchHeight, group),
-      TObjWindowBase(parent, id, this, nullptr, TPoint()), hintRgn_(std::make_unique<THintRgn>(this))
+      TObjControl(parent, id)
 {
     Attr.Style = WS_CHILD | WS_VISIBLE | BS_CUSTOMDRAW;
     TCheckBox::DefWindowProc({nullptr, BM_SETCHECK, checked, 0}); // a set is not told
@@ -64,16 +63,8 @@ void TObjSwitchBase::SetupWindow()
 bool TObjSwitchBase::Find(TEventInfo& e)
 {
     using W = TObjSwitchBase;
-    static constexpr TResponse<W> table[] = {On<W, &W::EvMouseMove>(WM_MOUSEMOVE),
-                                             OnNotify<W, &W::EvClicked>(BN_CLICKED)};
-    return Lookup(e, this, table) || TCheckBox::Find(e);
-}
-
-void TObjSwitchBase::EvMouseMove(uint, TPoint& p)
-{
-    if (GetClientRect().Contains(p))
-        PrintHint(GetHint());
-    DefaultProcessing();
+    static constexpr TResponse<W> table[] = {OnNotify<W, &W::EvClicked>(BN_CLICKED)};
+    return Lookup(e, this, table) || TObjControl::Find(e) || TCheckBox::Find(e);
 }
 
 void TObjSwitchBase::DrawItem(DRAWITEMSTRUCT& item)

@@ -1,12 +1,11 @@
 #pragma once
 
+#include "gliv/controls/object_control.h"
 #include "gliv/core/bitmaps.h"
-#include "gliv/core/object_window.h"
 #include "qlmislib/properties.h"
 #include "winlib/controls/buttons.h"
 
 class TGroupBoxWithItems;
-class THintRgn;
 class TObjGroupBox;
 class TRadioBtnSet;
 class TToolBtnSet;
@@ -21,7 +20,7 @@ struct TSwitchBmps {
 };
 
 // Two-state controls that draw themselves with the library's bitmaps and markup text. 20 pixels high.
-class TObjSwitchBase : public TCheckBox, public TObjWindowBase
+class TObjSwitchBase : public TCheckBox, public TObjControl
 {
 public:
     TObjSwitchBase(TObjWindow* parent, int id, const TRect& rect, int textId, bool checked, TModule* module,
@@ -31,16 +30,10 @@ public:
     void SetupWindow() override;
     void DrawItem(DRAWITEMSTRUCT& item) override;
     bool Find(TEventInfo& e) override;
-    void Help(const TPoint&) const override {}
-    void Show(TDC&) const override {}
     virtual void EvClicked() {} // not by the second click of two quick ones, which changes nothing
 
 protected:
-    void EvMouseMove(uint keys, TPoint& p);
     std::shared_ptr<const TSwitchBmps> switchBmps_;
-
-private:
-    THoldingPtr<THintRgn> hintRgn_; // in the parent window
 };
 
 // A bool property. A click raises evDefault, setting the property evSet.
