@@ -2,11 +2,11 @@
 
 #include "qlmsmlib/commands.h"
 #include "qlmsmlib/devices.h"
-#include "quarion/about_dialogs.h"
 #include "quarion/main_client.h"
 #include "quarion/resources.h"
 #include "quarion/sounds.h"
 #include "quarion/splash.h"
+#include "winlib/controls/dialog.h"
 #include "winlib/host/host.h"
 #include "winlib/modules/profile.h"
 
@@ -17,6 +17,15 @@ namespace
 
 constexpr const char* profileSection = "quarion.exe";
 constexpr int separator = 0;
+
+// In this file alone: the simulation manager has a TAboutDialog too.
+struct TAboutDialog : TDialog {
+    explicit TAboutDialog(TWindow* parent) : TDialog(parent, DLG_ABOUT) {}
+};
+
+struct TAuthorsDialog : TDialog {
+    explicit TAuthorsDialog(TWindow* parent) : TDialog(parent, DLG_AUTHORS) {}
+};
 
 // Four fifths of the main screen, so that the panels beside a simulation are seen.
 TRect DefaultPlace()

@@ -2,6 +2,7 @@
 
 #include "qlmislib/simulation_window.h"
 #include "qlmsmlib/commands.h"
+#include "qlmsmlib/dialogs.h"
 #include "qlmsmlib/manager.h"
 #include "qlmsmlib/simulation_frame.h"
 #include "quarion/content_context.h"
@@ -348,6 +349,14 @@ TEST_F(TMainWindowTest, DialogsTellOfTheProgram)
     }
     EXPECT_EQ(desk.UnpreparedDialogs(), 0);
     EXPECT_EQ(main->GetMenuBar()->GetItemCount(), 5);
+}
+
+// The program has a dialog of the same name.
+TEST_F(TMainWindowTest, TheManagersAboutDialogTellsTheVersionOfAModule)
+{
+    TAboutDialog about(nullptr, 4100, &TModule::Program());
+    about.Create();
+    EXPECT_EQ(about.ControlWithId(22001)->GetCaption(), "Образец версии 1.2");
 }
 
 } // namespace
