@@ -2,7 +2,6 @@
 
 #include "qlmislib/bitmaps.h"
 #include "quarion/resources.h"
-#include "winlib/window/desktop.h"
 
 #include <algorithm>
 
@@ -24,8 +23,6 @@ TPictureScreen::TPictureScreen(int dialogId, int bitmapId)
 {
     Attr.W = picture_.Width();
     Attr.H = picture_.Height();
-    Attr.X = (GetSystemMetrics(TUIMetric::CxScreen) - Attr.W) / 2;
-    Attr.Y = (GetSystemMetrics(TUIMetric::CyScreen) - Attr.H) / 2;
 }
 
 bool TPictureScreen::Find(TEventInfo& e)
