@@ -1,7 +1,5 @@
 #include "problem/module.h"
 
-extern "C" void* __dso_handle; // its address lies inside this very library
-
 TModule* GetProblemModule()
 {
     static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);

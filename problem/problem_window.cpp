@@ -1,6 +1,7 @@
 #include "problem/problem_window.h"
 
 #include "problem/module.h"
+#include "qlmislib/bitmaps.h"
 #include "qlmislib/fonts.h"
 #include "qlmislib/resources.h"
 #include "winlib/window/desktop.h"
@@ -82,14 +83,9 @@ bool TProblemBase::Find(TEventInfo& e)
 
 void TProblemBase::Paint(TDC& dc, bool, TRect&)
 {
-    const auto show = [&](const TBitmap& picture, int top) {
-        TMemoryDC memory(dc);
-        memory.SelectObject(picture);
-        dc.BitBlt(0, top, picture.Width(), picture.Height(), memory, 0, 0);
-    };
-    show(statement_, 0);
+    DrawBitmap(dc, statement_, TPoint());
     if (IsSolutionShown())
-        show(solution_, statementHeight_);
+        DrawBitmap(dc, solution_, TPoint(0, statementHeight_));
 }
 
 void TProblemBase::CmTest()
