@@ -8,7 +8,6 @@
 #include "quarion/reports.h"
 #include "quarion/resources.h"
 #include "quarion/simulation_frame.h"
-#include "winlib/loop/application.h"
 #include "winlib/system/programs.h"
 #include "winlib/window/desktop.h"
 
@@ -37,10 +36,9 @@ bool TSimulationNode::Activate(TNodeReference& link)
         ReportError(TEXT_NOSIMULATION);
         return false;
     }
-    const TApplication* const application = TApplication::Current();
-    const TWaitCursor wait(application ? application->GetMainWindow() : nullptr);
-    auto frame = std::make_unique<TSimDecoratedFWW>(ContentContext().client, item_->GetFileName(),
-                                                    item_->GetNo(), link);
+    TMDISimulationManager* const client = ContentContext().client;
+    const TWaitCursor wait(client->WindowParent());
+    auto frame = std::make_unique<TSimDecoratedFWW>(client, item_->GetFileName(), item_->GetNo(), link);
     if (!frame->GetSimulationWindow())
         return false; // the user knows why
     frame->SetIconSm(&TModule::Program(), iconId_);
