@@ -10,7 +10,6 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <tuple>
 
 namespace
 {
@@ -23,10 +22,7 @@ constexpr size_t longestSimId = 65;
 struct TStamp {
     std::uint16_t date = 0;
     std::uint16_t time = 0;
-    bool operator<(const TStamp& other) const
-    {
-        return std::tie(date, time) < std::tie(other.date, other.time);
-    }
+    auto operator<=>(const TStamp&) const = default;
 };
 
 TRegistryKey& Numbered(TRegistryKey& key, const char* name, int number)
