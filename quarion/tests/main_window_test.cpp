@@ -261,8 +261,7 @@ TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
 {
     const auto placeAtStart = [this] {
         Start();
-        const TRect place(TPoint(main->Attr.X, main->Attr.Y), TSize(main->Attr.W, main->Attr.H));
-        return place;
+        return TRect(TPoint(main->Attr.X, main->Attr.Y), TSize(main->Attr.W, main->Attr.H));
     };
     const TSize screen(GetSystemMetrics(TUIMetric::CxScreen), GetSystemMetrics(TUIMetric::CyScreen));
     const TRect usual = placeAtStart();
@@ -284,15 +283,13 @@ TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
         int value;
     } unusable[] = {{"x", screen.cx + 10}, {"y", -5000}, {"w", 0}, {"h", -2147483647}, {"x", 2147483647}};
     for (const auto& [key, value] : unusable) {
-        const int before = profile.GetInt(key);
-        profile.WriteInt(key, value);
-        EXPECT_EQ(placeAtStart(), usual) << key << " " << value;
-        main->Destroy();
         profile.WriteInt("x", chosen.left);
         profile.WriteInt("y", chosen.top);
         profile.WriteInt("w", chosen.Width());
         profile.WriteInt("h", chosen.Height());
-        EXPECT_EQ(profile.GetInt(key), before);
+        profile.WriteInt(key, value);
+        EXPECT_EQ(placeAtStart(), usual) << key << " " << value;
+        main->Destroy();
     }
 }
 
