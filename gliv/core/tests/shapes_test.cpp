@@ -272,4 +272,12 @@ TEST_F(Decorations, LabelsFollowTheTip)
     arrow->SetLength(3);
     Open();
     EXPECT_EQ(Picture({5, 5, 40, 40}), TLines(35, string(35, '.'))) << "too short for a label";
+
+    arrow->SetLength(0);
+    window->ShowAll();
+    arrow->SetLength(30);
+    arrow->ShowAll();
+    const string alone = WholePicture();
+    window->ShowAll();
+    EXPECT_EQ(WholePicture(), alone) << "all of the label is seen at once";
 }
