@@ -13,12 +13,6 @@ constexpr int overshoot = 4;          // of the extension lines beyond the dimen
 constexpr int minLabelledHeight = 13; // shorter dimensions have no room for a label
 constexpr int minLabelledWidth = 9;
 
-void DrawLine(TDC& dc, const TPoint& from, const TPoint& to)
-{
-    dc.MoveTo(from);
-    dc.LineTo(to);
-}
-
 // The dimension line lies `aside` of the points, and the extension lines lead a little beyond it.
 void DrawDimension(TDC& dc, const TPoint& p1, const TPoint& p2, TColor color, const TPoint& aside,
                    const TPoint& beyond)

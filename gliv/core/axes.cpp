@@ -179,8 +179,7 @@ void TGridLinesDecorationBase::DrawGridLine(TDC& dc, const TPoint& from, const T
 {
     const TPenSaver saver(dc);
     dc.SelectObject(*pens_[style]);
-    dc.MoveTo(from);
-    dc.LineTo(to);
+    DrawLine(dc, from, to);
 }
 
 template <class TGridRuler>

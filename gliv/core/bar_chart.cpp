@@ -29,12 +29,6 @@ int TextWidth(TDC& dc, const string& text)
     return TMetaTextEngine(text).GetBox(dc, {0, 0}).Width();
 }
 
-void DrawLine(TDC& dc, int x1, int y1, int x2, int y2)
-{
-    dc.MoveTo(x1, y1);
-    dc.LineTo(x2, y2);
-}
-
 } // namespace
 
 TChartGraph::TChartGraph(TObjWindow* parent, int id, const TRect& rect, const string& caption, bool oneSided)
@@ -89,7 +83,7 @@ void TChartGraph::Show(TDC& dc) const
         TMetaTextEngine(caption_).Draw(dc, {left, r.top + 12});
         const TPenSaver saver(dc);
         dc.SelectObject(TPen(TColour::bkGray));
-        DrawLine(dc, r.left + 2, r.top + 16, r.right - 2, r.top + 16);
+        DrawLine(dc, {r.left + 2, r.top + 16}, {r.right - 2, r.top + 16});
     }
     SetWholeUpdatedRect(dc);
 }
@@ -99,7 +93,7 @@ void TChartGraph::DrawGrid(TDC& dc) const
     const TPenSaver saver(dc);
     dc.SelectObject(TPen(TColour::bkGray));
     for (int x = 0; x < gridWidth_; x += columnWidth)
-        DrawLine(dc, x, GetDepth(), x, -halfHeight_);
+        DrawLine(dc, {x, GetDepth()}, {x, -halfHeight_});
     DrawHorLines(dc, false);
 }
 
@@ -109,12 +103,12 @@ void TChartGraph::DrawHorLines(TDC& dc, bool oneColumn) const
     const TPenSaver saver(dc);
     dc.SelectObject(TPen(TColour::bkGray));
     for (int y = gridStep; y <= halfHeight_; y += gridStep) {
-        DrawLine(dc, 0, -y, right, -y);
+        DrawLine(dc, {0, -y}, {right, -y});
         if (!oneSided_)
-            DrawLine(dc, 0, y, right, y);
+            DrawLine(dc, {0, y}, {right, y});
     }
     dc.SelectObject(TPen(TColour::frg));
-    DrawLine(dc, 0, 0, right, 0);
+    DrawLine(dc, {0, 0}, {right, 0});
 }
 
 TChartBar::TChartBar(TChartGraph* chart, int id, const string& caption, TColor color, double value)

@@ -6,6 +6,12 @@
 #include <cmath>
 #include <cstdint>
 
+void DrawLine(TDC& dc, const TPoint& from, const TPoint& to)
+{
+    dc.MoveTo(from);
+    dc.LineTo(to);
+}
+
 void DrawFlag(TDC& dc, const TPoint& p)
 {
     const TPoint outline[] = {p, p.OffsetBy(0, -20), p.OffsetBy(10, -14), p.OffsetBy(0, -8), p};
@@ -26,8 +32,7 @@ void DrawPointer(TDC& dc, const TPoint& from, const TPoint& to, int size)
     const std::int64_t x = size * dx;
     const std::int64_t y = size * dy;
     const auto stroke = [&](std::int64_t endX, std::int64_t endY) {
-        dc.MoveTo(to);
-        dc.LineTo(to.OffsetBy(static_cast<int>(endX / length), static_cast<int>(endY / length)));
+        DrawLine(dc, to, to.OffsetBy(static_cast<int>(endX / length), static_cast<int>(endY / length)));
     };
     stroke(-x + y / 4, -y - x / 4);
     stroke(-x - y / 4, -y + x / 4);
@@ -35,32 +40,25 @@ void DrawPointer(TDC& dc, const TPoint& from, const TPoint& to, int size)
 
 void DrawArrow(TDC& dc, const TPoint& from, const TPoint& to, int size)
 {
-    dc.MoveTo(from);
-    dc.LineTo(to);
+    DrawLine(dc, from, to);
     DrawPointer(dc, from, to, size);
 }
 
 void DrawCross(TDC& dc, const TPoint& p, uint halfSize)
 {
     const int a = static_cast<int>(halfSize);
-    dc.MoveTo(p.OffsetBy(-a, -a));
-    dc.LineTo(p.OffsetBy(a + 1, a + 1));
-    dc.MoveTo(p.OffsetBy(a, -a));
-    dc.LineTo(p.OffsetBy(-a - 1, a + 1));
+    DrawLine(dc, p.OffsetBy(-a, -a), p.OffsetBy(a + 1, a + 1));
+    DrawLine(dc, p.OffsetBy(a, -a), p.OffsetBy(-a - 1, a + 1));
 }
 
 void DrawAsterisk(TDC& dc, const TPoint& p, TColor color)
 {
     const TPenSaver saver(dc);
     dc.SelectObject(TPen(color));
-    const auto line = [&](int x1, int y1, int x2, int y2) {
-        dc.MoveTo(p.OffsetBy(x1, y1));
-        dc.LineTo(p.OffsetBy(x2, y2));
-    };
-    line(-4, 0, 5, 0);
-    line(0, -4, 0, 5);
-    line(-3, -3, 4, 4);
-    line(-3, 3, 4, -4);
+    DrawLine(dc, p.OffsetBy(-4, 0), p.OffsetBy(5, 0));
+    DrawLine(dc, p.OffsetBy(0, -4), p.OffsetBy(0, 5));
+    DrawLine(dc, p.OffsetBy(-3, -3), p.OffsetBy(4, 4));
+    DrawLine(dc, p.OffsetBy(-3, 3), p.OffsetBy(4, -4));
     dc.FillRect(TRect(-2, -2, 3, 3).OffsetBy(p), TBrush(color));
 }
 

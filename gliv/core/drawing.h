@@ -40,6 +40,7 @@ private:
     TFont font_;
 };
 
+void DrawLine(TDC& dc, const TPoint& from, const TPoint& to); // leaves the last pixel out, as LineTo does
 void DrawFlag(TDC& dc, const TPoint& p);
 void DrawPointer(TDC& dc, const TPoint& from, const TPoint& to,
                  int size); // the head alone, unless longer than the arrow

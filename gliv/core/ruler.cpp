@@ -27,12 +27,6 @@ string Label(double value, int accuracy)
     return isMinusZero ? text.substr(1) : text;
 }
 
-void DrawLine(TDC& dc, const TPoint& from, const TPoint& to)
-{
-    dc.MoveTo(from);
-    dc.LineTo(to);
-}
-
 double Radians(int degrees)
 {
     return degrees * std::numbers::pi / 180;
