@@ -47,12 +47,6 @@ TRect AxisRect(const TVRuler&, const TPoint& begin, const TPoint& end)
     return {-20, std::min(begin.y, end.y), 25, std::max(begin.y, end.y) + 1};
 }
 
-// Both corners included.
-TRect RectAround(const TPoint& a, const TPoint& b)
-{
-    return {std::min(a.x, b.x), std::min(a.y, b.y), std::max(a.x, b.x) + 1, std::max(a.y, b.y) + 1};
-}
-
 // The point of the line through `at` that lies at this coordinate along the line.
 TPoint OnGridLine(const TVRuler&, const TPoint& at, int along)
 {
@@ -213,7 +207,8 @@ TRect TGridLinesDecoration<TGridRuler>::GetRoughRect() const
 {
     const TPoint first = this->PointFromCoord(this->CoordFromPos(this->GetGrays().first));
     const TPoint last = this->PointFromCoord(this->CoordFromPos(this->GetGrays().second));
-    return RectAround(OnGridLine(*this, first, low_), OnGridLine(*this, last, high_));
+    const TPoint corners[] = {OnGridLine(*this, first, low_), OnGridLine(*this, last, high_)};
+    return BoundingBox(corners);
 }
 
 template class TGridLinesDecoration<TVRuler>;

@@ -1,5 +1,6 @@
 #include "gliv/core/meta_text.h"
 
+#include "gliv/core/geometry.h"
 #include "gliv/core/markup.h"
 #include "qlmislib/colours.h"
 #include "qlmislib/fonts.h"
@@ -58,8 +59,8 @@ void MeasureRun(TDC& dc, const TPoint& at, const char* text, int count, TRect& b
 
 void MeasureLine(TDC& dc, int x, int y, TRect& box)
 {
-    const TRect line = TRect(dc.GetCurrentPosition(), TPoint(x, y)).Normalized();
-    box |= TRect(line.left, line.top, line.right + 1, line.bottom + 1);
+    const TPoint ends[] = {dc.GetCurrentPosition(), {x, y}};
+    box |= BoundingBox(ends);
     dc.MoveTo(x, y);
 }
 
