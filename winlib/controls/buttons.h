@@ -18,7 +18,6 @@ public:
 
     // The one that Enter presses now: the push button with the focus, else the one made as default.
     bool IsCurrentDefault() const;
-    bool IsMadeDefault() const { return madeDefault_; }
     virtual bool IsPushButton() const { return true; } // not a check box or a radio button
 
 protected:

@@ -147,7 +147,6 @@ LRESULT TGadgetWindow::DefWindowProc(const TMsg& msg)
 
 TControlBar::TControlBar(TWindow* parent, TModule* module) : TGadgetWindow(parent, module)
 {
-    Init(parent, nullptr, module);
     RememberCommandUser(*this);
 }
 

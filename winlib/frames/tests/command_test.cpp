@@ -59,8 +59,6 @@ TEST_F(TCommandTest, EnablersDecideThenHandlers)
     EXPECT_EQ(simulation->OwnCommands, 1);
     MenuBarChosen(main.GetHandle(), 2001);
     EXPECT_FALSE(main.Manager.IsRunning);
-    main.Manager.IsRunning = true;
-    main.Manager.IsRunning = false;
     desk.Advance(200);
     EXPECT_FALSE(menu.IsItemEnabled(2001));
 }

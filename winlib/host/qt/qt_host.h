@@ -10,9 +10,6 @@
 #include <map>
 #include <memory>
 
-class QFileDialog;
-class QMenu;
-
 // The desktop through Qt. Needs the QApplication.
 class TQtHost : public THost, private QAbstractNativeEventFilter
 {
