@@ -20,6 +20,22 @@ int IconHeight(const TWindow& child)
     return frame.Height();
 }
 
+// Minimised children stand side by side from the lower left corner on, further rows above.
+TRect IconPlace(const TSize& room, const TMDIChild& child, int place)
+{
+    int height = IconHeight(child);
+    int inRow = std::max(1, room.cx / iconWidth);
+    TPoint corner(place % inRow * iconWidth, room.cy - height * (place / inRow + 1));
+    return {corner, TSize(iconWidth, height)};
+}
+
+// How far a window of the cascade stands from the corner, to the right and down.
+int CascadeShift(int roomHeight, int place)
+{
+    int steps = std::max(1, roomHeight / 4 / cascadeStep);
+    return place % steps * cascadeStep;
+}
+
 void RestoreChild(TMDIChild& child)
 {
     if (child.IsZoomed())
@@ -174,12 +190,8 @@ void TMDIClient::SettleFirstPlace(TMDIChild& child)
 {
     TSize room = GetClientRect().Size();
     TWindowAttr& attr = child.Attr;
-    int steps = std::max(1, room.cy / 4 / cascadeStep);
-    int shift = cascaded_ % steps * cascadeStep;
-    if (attr.X == CW_USEDEFAULT || attr.Y == CW_USEDEFAULT) {
-        attr.X = attr.Y = shift;
-        ++cascaded_;
-    }
+    if (attr.X == CW_USEDEFAULT || attr.Y == CW_USEDEFAULT)
+        attr.X = attr.Y = CascadeShift(room.cy, cascaded_++);
     if (attr.W == CW_USEDEFAULT)
         attr.W = room.cx * 3 / 4;
     if (attr.H == CW_USEDEFAULT)
@@ -204,12 +216,11 @@ bool TMDIClient::CloseChildren()
 void TMDIClient::CascadeChildren()
 {
     TRect area = ArrangingArea();
-    int steps = std::max(1, area.Height() / 4 / cascadeStep);
     int place = 0;
     TMDIChild* active = GetActiveMDIChild();
     for (TMDIChild* child : OpenChildren()) {
         RestoreChild(*child);
-        int shift = place++ % steps * cascadeStep;
+        int shift = CascadeShift(area.Height(), place++);
         child->MoveWindow(TRect(TPoint(shift, shift), TSize(area.Width() * 3 / 4, area.Height() * 3 / 4)));
         child->BringWindowToTop();
     }
@@ -245,26 +256,18 @@ void TMDIClient::TileChildren(bool horizontally)
 void TMDIClient::ArrangeIcons()
 {
     TSize room = GetClientRect().Size();
-    int inRow = std::max(1, room.cx / iconWidth);
     int place = 0;
     for (TMDIChild* child : MDIChildren())
-        if (child->IsIconic()) {
-            int height = IconHeight(*child);
-            TPoint corner(place % inRow * iconWidth, room.cy - height * (place / inRow + 1));
-            PlaceWindow(*child, TRect(corner, TSize(iconWidth, height)));
-            ++place;
-        }
+        if (child->IsIconic())
+            PlaceWindow(*child, IconPlace(room, *child, place++));
 }
 
 TRect TMDIClient::FreeIconPlace(const TMDIChild& child) const
 {
     TSize room = GetClientRect().Size();
-    int height = IconHeight(child);
-    int inRow = std::max(1, room.cx / iconWidth);
     std::vector<TMDIChild*> others = MDIChildren();
     for (int place = 0;; ++place) {
-        TRect r(TPoint(place % inRow * iconWidth, room.cy - height * (place / inRow + 1)),
-                TSize(iconWidth, height));
+        TRect r = IconPlace(room, child, place);
         bool taken = std::any_of(others.begin(), others.end(), [&](TMDIChild* other) {
             return other != &child && other->IsIconic() && other->WindowData().place.Touches(r);
         });
