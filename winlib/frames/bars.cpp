@@ -165,7 +165,7 @@ TButtonGadget* TControlBar::ButtonAt(const TPoint& p) const
 
 void TControlBar::UpdateButtons()
 {
-    TFrameWindow* frame = FrameAbove(*this);
+    TFrameWindow* frame = FrameAround(this);
     if (!frame)
         return;
     for (const auto& gadget : gadgets_)
@@ -229,7 +229,7 @@ LRESULT TControlBar::DefWindowProc(const TMsg& msg)
         ReleaseCapture();
         button->Press(false);
         ShowHint(nullptr, THintMode::Selected);
-        if (TFrameWindow* frame = FrameAbove(*this); frame && ButtonAt(p) == button)
+        if (TFrameWindow* frame = FrameAround(this); frame && ButtonAt(p) == button)
             frame->SendMessage(WM_COMMAND, static_cast<WPARAM>(button->Id));
         return 0;
     }

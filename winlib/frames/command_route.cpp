@@ -52,12 +52,11 @@ void ForgetCommandUser(TWindow& window)
     std::erase(CommandUsers(), &window);
 }
 
-TFrameWindow* FrameAbove(TWindow& window)
+TFrameWindow* FrameAround(TWindow* window)
 {
-    TWindow* above = window.WindowParent();
-    while (above && !above->WindowData().frame)
-        above = above->WindowParent();
-    return above ? above->WindowData().frame : nullptr;
+    while (window && !window->WindowData().frame)
+        window = window->WindowParent();
+    return window ? window->WindowData().frame : nullptr;
 }
 
 bool RouteCommand(TFrameWindow& frame, uint id)

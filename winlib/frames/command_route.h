@@ -6,5 +6,5 @@
 void RememberCommandUser(TWindow& window);
 void ForgetCommandUser(TWindow& window);
 
-// The frame that a window stands in; null when there is none.
-TFrameWindow* FrameAbove(TWindow& window);
+// The frame that a window is or stands in; null when there is none.
+TFrameWindow* FrameAround(TWindow* window);

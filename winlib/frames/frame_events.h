@@ -8,7 +8,7 @@ void MenuBarChosen(HWND frame, int command);   // THostEvent::MenuCommand
 void MenuBarSelected(HWND frame, int command); // THostEvent::MenuHint
 void PopupMenuClosed(int choice);              // THostEvent::PopupClosed; 0: none
 
-// Dialog keys: Tab, arrows, Enter, Esc and access letters, for the nearest frame at or above `target` that
+// Dialog keys: Tab, Enter, Esc and access letters, for the nearest frame at or above `target` that
 // handles the keyboard. Comes after the accelerators and before WM_KEYDOWN; true: taken.
 bool HandleFrameKey(HWND target, int key, char32_t character, bool alt);
 

@@ -1,6 +1,7 @@
 #include "winlib/controls/buttons.h"
 #include "winlib/controls/dialog.h"
 #include "winlib/controls/simple_controls.h"
+#include "winlib/frames/command_route.h"
 #include "winlib/frames/frame_events.h"
 #include "winlib/window/desktop.h"
 #include "winlib/window/window_data.h"
@@ -102,10 +103,7 @@ bool PressAccessLetter(const TFrameWindow& frame, HWND focus, char32_t letter)
 
 bool HandleFrameKey(HWND target, int key, char32_t character, bool alt)
 {
-    TWindow* window = GetWindowPtr(target);
-    while (window && !window->WindowData().frame)
-        window = window->WindowParent();
-    TFrameWindow* frame = window ? window->WindowData().frame : nullptr;
+    TFrameWindow* frame = FrameAround(GetWindowPtr(target));
     bool isDialog = dynamic_cast<TDialog*>(frame);
     if (!frame || !(isDialog || frame->HandlesKeyboard()))
         return false;
