@@ -5,6 +5,7 @@
 #include "winlib/controls/file_dialog.h"
 #include "winlib/controls/simple_controls.h"
 #include "winlib/controls/tests/stage.h"
+#include "winlib/loop/boxes.h"
 
 namespace
 {
@@ -119,6 +120,66 @@ TEST(MessageBox, AsksTheDesk)
     EXPECT_EQ(desk.Boxes()[0].text, "Сохранить?");
     desk.AnswerFile("/a/b.skt");
     EXPECT_EQ(ChooseFile(nullptr, {}), "/a/b.skt");
+}
+
+// Opens a message box in a handler, as programs do, and presses keys while it is open.
+class TAsking : public TStage
+{
+public:
+    using TPresses = std::vector<std::function<void()>>;
+    TAsking(uint buttons, TPresses presses) : buttons_(buttons), presses_(std::move(presses)) {}
+    bool Find(TEventInfo& e) override
+    {
+        using W = TAsking;
+        static constexpr TResponse<W> table[] = {OnCommand<W, &W::CmAsk>(100), On<W, &W::EvTimer>(WM_TIMER)};
+        return Lookup(e, this, table) || TStage::Find(e);
+    }
+    int Answer = 0;
+    size_t Pressed = 0;
+
+private:
+    void CmAsk()
+    {
+        SetTimer(1, 10);
+        Answer = MessageBox(GetHandle(), "Сохранить?", "Эскиз", buttons_);
+        KillTimer(1);
+    }
+    void EvTimer(uint)
+    {
+        if (Pressed < presses_.size())
+            presses_[Pressed++]();
+        else
+            GetWindowPtr(GetActiveWindow())->Destroy(0); // still open: no answer
+    }
+    uint buttons_;
+    TPresses presses_;
+};
+
+TEST(MessageBox, KeysAnswerIt)
+{
+    TTestDesk desk;
+    SetAnswerDesk(nullptr); // the box itself opens
+    const auto enter = [&] { desk.Key(VK_RETURN); };
+    const auto escape = [&] { desk.Key(VK_ESCAPE); };
+    const auto no = [&] { desk.AltKey(U'н'); };
+    const struct {
+        const char* what;
+        uint buttons;
+        TAsking::TPresses presses;
+        int answer;
+    } cases[] = {{"the first button is the default", MB_YESNO, {enter}, IDYES},
+                 {"an access letter", MB_YESNOCANCEL, {no}, IDNO},
+                 {"Esc cancels", MB_YESNOCANCEL, {escape}, IDCANCEL},
+                 {"Esc takes a single button", MB_OK, {escape}, IDOK},
+                 {"there is no way out between Yes and No", MB_YESNO, {escape, no}, IDNO}};
+    for (const auto& c : cases) {
+        TAsking asking(c.buttons, c.presses);
+        asking.Create();
+        asking.PostMessage(WM_COMMAND, 100);
+        desk.Pump();
+        EXPECT_EQ(asking.Answer, c.answer) << c.what;
+        EXPECT_EQ(asking.Pressed, c.presses.size()) << c.what;
+    }
 }
 
 } // namespace
