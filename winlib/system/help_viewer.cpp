@@ -178,13 +178,13 @@ bool WinHelp(HWND owner, const char* file, uint command, std::uintptr_t data)
     if (IsOnlyNoted(Format("help %s %u %ju", file, command, static_cast<std::uintmax_t>(data))))
         return true;
     const string path = command == HELP_HELPONHELP ? string() : FindStoredFile(file);
+    if (path.empty() && command != HELP_HELPONHELP)
+        return false;
     if (command == HELP_QUIT) {
         if (THelpViewer* viewer = FindHelpViewer(path))
             viewer->Destroy();
         return true;
     }
-    if (path.empty() && command != HELP_HELPONHELP)
-        return false;
     TWindow* asking = GetWindowPtr(owner);
     THelpViewer* viewer = OpenViewer(asking ? NativeOf(asking) : nullptr, path);
     if (!viewer)

@@ -64,6 +64,9 @@ TEST(HelpViewer, OneForEachFileAndReadableAboveAModalDialog)
     ASSERT_TRUE(main.Create());
 
     EXPECT_FALSE(WinHelp(main.GetHandle(), "missing.hlp", HELP_CONTENTS, 0));
+    EXPECT_TRUE(WinHelp(main.GetHandle(), "", HELP_HELPONHELP, 0));
+    WinHelp(main.GetHandle(), "missing.hlp", HELP_QUIT, 0);
+    EXPECT_TRUE(FindHelpViewer("")); // how to use help is another one
     ASSERT_TRUE(WinHelp(main.GetHandle(), file.c_str(), HELP_CONTEXT, 20));
     THelpViewer* viewer = FindHelpViewer(file);
     ASSERT_TRUE(viewer);
