@@ -1,5 +1,6 @@
 #include "winlib/window/composing.h"
 
+#include "winlib/draw/region.h"
 #include "winlib/host/host.h"
 #include "winlib/window/state.h"
 
@@ -11,11 +12,11 @@ namespace
 
 using TRects = std::vector<TRect>;
 
-// A window as it can be seen: its surface lies at `at` in the picture, uncovered in the rectangles `visible`.
+// A window as it can be seen: its surface lies at `at` in the picture, uncovered in `visible`.
 struct TPiece {
     std::shared_ptr<TSurface> surface;
     TPoint at;
-    TRects visible;
+    TRegion visible;
 };
 
 struct TPicture {
@@ -49,27 +50,6 @@ void AddRect(TRects& rects, const TRect& r)
     for (const TRect& known : rects)
         all |= known;
     rects.assign(1, all);
-}
-
-void Subtract(TRects& from, const TRect& hole)
-{
-    TRects rest;
-    rest.reserve(from.size() + 4);
-    for (const TRect& r : from) {
-        TRect common = r & hole;
-        if (common.IsEmpty()) {
-            rest.push_back(r);
-            continue;
-        }
-        TRect parts[] = {{r.left, r.top, r.right, common.top},
-                         {r.left, common.bottom, r.right, r.bottom},
-                         {r.left, common.top, common.left, common.bottom},
-                         {common.right, common.top, r.right, common.bottom}};
-        for (const TRect& part : parts)
-            if (!part.IsEmpty())
-                rest.push_back(part);
-    }
-    from.swap(rest);
 }
 
 // Where the window stands in the picture of its native window, and the part that its ancestors leave of it.
@@ -123,14 +103,10 @@ private:
         for (auto child = data.stack.rbegin(); child != data.stack.rend(); ++child)
             LayTree(**child, inside.TopLeft() + (*child)->WindowData().place.TopLeft(), inside & seen);
 
-        TPiece piece{data.surface, at, {seen}};
-        for (const TRect& above : covered_) {
-            if (piece.visible.empty())
-                break;
-            if (above.Touches(seen))
-                Subtract(piece.visible, above);
-        }
-        if (!piece.visible.empty())
+        TPiece piece{data.surface, at, TRegion(seen)};
+        for (const TRect& above : covered_)
+            piece.visible.Exclude(above);
+        if (!piece.visible.IsEmpty())
             pieces_.push_back(std::move(piece));
         covered_.resize(before); // the children lie inside
         covered_.push_back(seen);
@@ -143,7 +119,7 @@ private:
 void Copy(TPicture& picture, const TPiece& piece, const TRect& wanted)
 {
     TRect surface = piece.surface->Bounds().OffsetBy(piece.at) & picture.surface.Bounds();
-    for (const TRect& visible : piece.visible) {
+    for (const TRect& visible : piece.visible.Parts()) {
         TRect r = visible & wanted & surface;
         if (r.IsEmpty())
             continue;
