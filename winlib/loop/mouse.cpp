@@ -127,11 +127,9 @@ TPointer PointerOf(const TWindow* window)
 {
     if (window && window->WindowData().cursor)
         return {window->WindowData().cursor, 0};
-    for (; window; window = window->WindowData().IsTopLevel() ? nullptr : window->WindowParent()) {
-        const TWindowData& data = window->WindowData();
-        if (data.systemCursor)
-            return {nullptr, data.systemCursor};
-    }
+    for (; window; window = WindowAround(*window))
+        if (window->WindowData().systemCursor)
+            return {nullptr, window->WindowData().systemCursor};
     return {nullptr, IDC_ARROW};
 }
 
@@ -149,13 +147,9 @@ TWindow* HitTest(const TPoint& screen)
 TWindow* InputReceiver(TWindow* window)
 {
     TWindow* receiver = window;
-    while (window) {
-        bool top = window->WindowData().IsTopLevel();
-        TWindow* parent = top ? nullptr : window->WindowParent();
+    for (; window; window = WindowAround(*window))
         if (!window->IsWindowEnabled())
-            receiver = parent;
-        window = parent;
-    }
+            receiver = WindowAround(*window);
     return receiver;
 }
 

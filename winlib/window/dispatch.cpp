@@ -184,14 +184,14 @@ LRESULT TWindow::DefWindowProc(const TMsg& msg)
         return 1;
 
     case WM_MOUSEACTIVATE:
-        if (!data.IsTopLevel() && data.parent)
-            return data.parent->SendMessage(WM_MOUSEACTIVATE, msg.wParam, msg.lParam);
+        if (TWindow* parent = WindowAround(*this))
+            return parent->SendMessage(WM_MOUSEACTIVATE, msg.wParam, msg.lParam);
         return MA_ACTIVATE;
 
     case WM_MOUSEWHEEL:
-        if (!data.IsTopLevel() && data.parent) {
-            TPoint inParent = data.parent->ScreenToClient(ClientToScreen(UnpackPoint(msg.lParam)));
-            return data.parent->SendMessage(WM_MOUSEWHEEL, msg.wParam, PackPoint(inParent));
+        if (TWindow* parent = WindowAround(*this)) {
+            TPoint inParent = parent->ScreenToClient(ClientToScreen(UnpackPoint(msg.lParam)));
+            return parent->SendMessage(WM_MOUSEWHEEL, msg.wParam, PackPoint(inParent));
         }
         return 0;
 

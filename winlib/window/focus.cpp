@@ -12,8 +12,7 @@ namespace
 void AskAncestors(HWND of, HWND losing, HWND gaining, std::vector<HWND>& asked)
 {
     TWindow* window = GetWindowPtr(of);
-    while (window && !window->WindowData().IsTopLevel() && window->WindowData().parent) {
-        window = window->WindowData().parent;
+    while (window && (window = WindowAround(*window))) {
         HWND handle = window->GetHandle();
         if (std::find(asked.begin(), asked.end(), handle) != asked.end())
             continue;
@@ -25,10 +24,10 @@ void AskAncestors(HWND of, HWND losing, HWND gaining, std::vector<HWND>& asked)
 
 bool IsInEndingTree(HWND window)
 {
-    TWindow* w = GetWindowPtr(window);
-    while (w && !w->WindowData().isEnding)
-        w = w->WindowData().IsTopLevel() ? nullptr : w->WindowParent();
-    return w != nullptr;
+    for (TWindow* w = GetWindowPtr(window); w; w = WindowAround(*w))
+        if (w->WindowData().isEnding)
+            return true;
+    return false;
 }
 
 void SetHostActive(TWindow& topLevel)

@@ -63,13 +63,9 @@ bool IsWindow(HWND window)
 
 bool LiesIn(HWND window, HWND ancestor)
 {
-    TWindow* w = GetWindowPtr(window);
-    while (w) {
-        const TWindowData& data = w->WindowData();
-        if (data.handle == ancestor)
+    for (TWindow* w = GetWindowPtr(window); w; w = WindowAround(*w))
+        if (w->GetHandle() == ancestor)
             return true;
-        w = data.IsTopLevel() ? nullptr : data.parent;
-    }
     return false;
 }
 
@@ -86,9 +82,10 @@ HWND GetParent(HWND window)
 
 TWindow* TopLevelOf(TWindow* window)
 {
-    while (window && !window->WindowData().IsTopLevel() && window->WindowData().parent)
-        window = window->WindowData().parent;
-    return window;
+    TWindow* top = nullptr;
+    for (; window; window = WindowAround(*window))
+        top = window;
+    return top;
 }
 
 TWindow* OwnerTopLevel(TWindow& topLevel)

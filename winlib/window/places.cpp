@@ -26,8 +26,8 @@ bool StandsStill(const TWindow& window) // Attr keeps the normal place meanwhile
 
 TPoint ParentOrigin(const TWindow& window)
 {
-    const TWindowData& data = window.WindowData();
-    return !data.IsTopLevel() && data.parent ? ClientOrigin(*data.parent) : TPoint();
+    const TWindow* around = WindowAround(window);
+    return around ? ClientOrigin(*around) : TPoint();
 }
 
 std::vector<TWindow*>* StackOf(TWindow& window)

@@ -9,10 +9,10 @@ namespace
 
 void TellParent(TWindow& window, bool shown)
 {
-    const TWindowData& data = window.WindowData();
-    if (!data.IsTopLevel() && data.parent && data.parent->IsWindow())
-        data.parent->DefWindowProc(
-            {data.parent->GetHandle(), WM_CHILDSHOWN, reinterpret_cast<WPARAM>(data.handle), shown});
+    TWindow* parent = WindowAround(window);
+    if (parent && parent->IsWindow())
+        parent->DefWindowProc(
+            {parent->GetHandle(), WM_CHILDSHOWN, reinterpret_cast<WPARAM>(window.GetHandle()), shown});
 }
 
 TNativeState NativeStateOf(const TWindow& window)

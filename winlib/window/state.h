@@ -37,6 +37,11 @@ inline bool HasStyle(const TWindow& window, uint bits)
 {
     return (window.Attr.Style & bits) != 0;
 }
+inline TWindow* WindowAround(const TWindow& window) // null for a top-level one: it only has an owner
+{
+    const TWindowData& data = window.WindowData();
+    return data.IsTopLevel() ? nullptr : data.parent;
+}
 bool LiesIn(HWND window, HWND ancestor);   // the ancestor itself counts
 TWindow* OwnerTopLevel(TWindow& topLevel); // null when it has no living owner
 
