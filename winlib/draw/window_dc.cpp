@@ -8,8 +8,7 @@ TClientDC::TClientDC(const TWindow& window) : TClientDC(window.GetHandle()) {}
 TWindowDC::TWindowDC(const TWindow& window) : TWindowDC(window.GetHandle()) {}
 
 TPaintDC::TPaintDC(TWindow& window)
-    : TDC(std::make_shared<TDCState>(window.GetHandle(), TWindowPart::Client))
+    : TDC(std::make_shared<TDCState>(window.GetHandle(), TWindowPart::Client)), Damaged(BeginPaint(window))
 {
-    BeginPaint(window, Damaged);
     SetClipRect(Damaged);
 }

@@ -174,17 +174,17 @@ void TWindow::SetBkgndColor(TColor color)
     windowData_->hasBackground = true;
 }
 
-bool BeginPaint(TWindow& window, TRect& damaged)
+TRect BeginPaint(TWindow& window)
 {
     TWindowData& data = window.WindowData();
-    damaged = data.damaged & window.GetClientRect();
+    TRect damaged = data.damaged & window.GetClientRect();
     bool erase = data.eraseDamaged && !damaged.IsEmpty();
     data.damaged = TRect();
     data.eraseDamaged = false;
     data.paintTaken = true;
     if (erase)
         Erase(window, damaged);
-    return erase;
+    return damaged;
 }
 
 TDrawTarget ClientTarget(HWND handle)
