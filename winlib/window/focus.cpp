@@ -222,24 +222,25 @@ bool IsBlocked(TWindow& topLevel)
     return true;
 }
 
+static void BlockMenuBars(bool block)
+{
+    for (TWindow* native : Desktop().natives)
+        if (native->WindowData().kind == TWindowKind::Main)
+            Host().BlockMenuBar(native->WindowData().native, block);
+}
+
 TModalLevel::TModalLevel(TWindow& dialog) : before_(Desktop().modal)
 {
     Desktop().modal = dialog.GetHandle();
-    if (before_)
-        return;
-    for (TWindow* native : Desktop().natives)
-        if (native->WindowData().kind == TWindowKind::Main)
-            Host().BlockMenuBar(native->WindowData().native, true);
+    if (!before_)
+        BlockMenuBars(true);
 }
 
 TModalLevel::~TModalLevel()
 {
     Desktop().modal = before_;
-    if (before_)
-        return;
-    for (TWindow* native : Desktop().natives)
-        if (native->WindowData().kind == TWindowKind::Main)
-            Host().BlockMenuBar(native->WindowData().native, false);
+    if (!before_)
+        BlockMenuBars(false);
 }
 
 HWND GetNextDlgTabItem(HWND parent, HWND from, bool back)
