@@ -102,11 +102,6 @@ int AskEnablers()
     return -1;
 }
 
-int Earlier(int a, int b) // −1 is never
-{
-    return a < 0 ? b : b < 0 ? a : std::min(a, b);
-}
-
 void Turn()
 {
     TLoopState& state = State();

@@ -113,13 +113,16 @@ bool FireDueTimer()
     return true;
 }
 
+int Earlier(int a, int b)
+{
+    return a < 0 ? b : b < 0 ? a : std::min(a, b);
+}
+
 int TimeToNextTimer()
 {
     int left = -1;
-    for (const TTimer& timer : Timers()) {
-        int own = TimeLeft(timer.due, GetTickCount());
-        left = left < 0 ? own : std::min(left, own);
-    }
+    for (const TTimer& timer : Timers())
+        left = Earlier(left, TimeLeft(timer.due, GetTickCount()));
     return left;
 }
 
@@ -176,10 +179,8 @@ int TimeToNextClock()
     TClocks& clocks = Clocks();
     std::lock_guard lock(clocks.mutex);
     int left = -1;
-    for (const auto& [id, clock] : clocks.all) {
-        int own = TimeLeft(clock->due, GetTickCount());
-        left = left < 0 ? own : std::min(left, own);
-    }
+    for (const auto& [id, clock] : clocks.all)
+        left = Earlier(left, TimeLeft(clock->due, GetTickCount()));
     return left;
 }
 
