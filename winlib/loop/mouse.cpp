@@ -1,6 +1,7 @@
 #include "winlib/draw/objects.h"
 #include "winlib/frames/frame_tracking.h"
 #include "winlib/loop/input.h"
+#include "winlib/loop/queue.h"
 #include "winlib/window/state.h"
 
 #include <map>
@@ -214,7 +215,7 @@ void HandleMouse(const THostEvent& event, TWindow* native)
     Desktop().cursor = screen;
     Desktop().cursorInside = true;
     if (event.kind == K::MouseDown || event.kind == K::MouseUp)
-        NoteKeyState(event.button == 3 ? 4 : event.button, event.kind == K::MouseDown);
+        NoteKeyState(ButtonKey(event.button), event.kind == K::MouseDown);
 
     if (event.kind != K::MouseWheel && HandleCapture(event, screen))
         return;

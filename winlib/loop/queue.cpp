@@ -27,12 +27,6 @@ TQueue& Queue()
     return *queue;
 }
 
-int ButtonKey(int button)
-{
-    constexpr int keys[] = {0, 1, 2, 4}; // left, right, middle
-    return button >= 1 && button <= 3 ? keys[button] : 0;
-}
-
 void NoteKey(TQueue& queue, const THostEvent& event)
 {
     using K = THostEvent::TKind;
@@ -70,6 +64,12 @@ bool ReplaceLast(TQueue& queue, const THostEvent& event)
 }
 
 } // namespace
+
+int ButtonKey(int button)
+{
+    constexpr int keys[] = {0, 1, 2, 4}; // left, right, middle
+    return button >= 1 && button <= 3 ? keys[button] : 0;
+}
 
 bool PostMessage(HWND window, uint message, WPARAM wParam, LPARAM lParam)
 {

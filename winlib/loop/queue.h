@@ -14,6 +14,8 @@ std::optional<TRecord> TakeRecord();
 bool IsQueueEmpty();
 void ClearQueue();
 
+int ButtonKey(int button); // mouse buttons are keys too
+
 // The keys as they are now, before what waits in the queue has been handled.
 bool IsKeyDownNow(int key);
 bool TakeKeyPressed(int key); // since the last query
