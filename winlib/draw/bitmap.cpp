@@ -6,26 +6,20 @@
 namespace
 {
 
-// Two-colour pictures can stay of 1 bit: the lighter colour is 1.
-bool IsLight(std::uint32_t pixel)
-{
-    constexpr std::uint32_t middle = 3 * 128;
-    return (pixel & 0xFF) + (pixel >> 8 & 0xFF) + (pixel >> 16 & 0xFF) >= middle;
-}
-
 std::shared_ptr<TSurface> LoadSurface(const TModule& module, const TResId& id, bool deviceDependent)
 {
     const TResource resource = module.FindResource(id, RT_BITMAP);
     const auto dib = TDib::Read(resource.bytes);
     if (!dib)
         return std::make_shared<TSurface>(TSize(1, 1));
+    // Two-colour pictures can stay of 1 bit.
     const bool monochrome = deviceDependent && dib->BitsPerPixel() == 1;
     auto surface = std::make_shared<TSurface>(dib->Size(), monochrome);
     for (int y = 0; y < surface->Height(); ++y) {
         std::uint32_t* row = surface->Row(y);
         for (int x = 0; x < surface->Width(); ++x) {
             const std::uint32_t pixel = dib->Pixel(x, y) & 0xFFFFFF;
-            row[x] = monochrome ? IsLight(pixel) : pixel;
+            row[x] = monochrome ? IsLight(ColorOf(pixel)) : pixel;
         }
     }
     return surface;

@@ -61,9 +61,3 @@ void TDCState::ClipChanged()
     visible_.Offset(corner);
     visible_.Intersect(limits);
 }
-
-std::uint32_t TDCState::NearestOfTwo(TColor color)
-{
-    constexpr int middle = 3 * 128;
-    return color.Red() + color.Green() + color.Blue() >= middle;
-}

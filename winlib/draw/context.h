@@ -70,7 +70,7 @@ struct TDCState : THasHandle<TDCState> {
 
     std::uint32_t PixelFor(TColor color) const
     {
-        return surface->IsMonochrome() ? NearestOfTwo(color) : PixelOf(color);
+        return surface->IsMonochrome() ? IsLight(color) : PixelOf(color);
     }
     std::uint32_t PixelMask() const { return surface->IsMonochrome() ? 1 : 0xFFFFFF; }
 
@@ -85,7 +85,6 @@ private:
     {
         return static_cast<int>(std::clamp<std::int64_t>(coordinate + offset, -farthest, farthest));
     }
-    static std::uint32_t NearestOfTwo(TColor color);
     void Refit();
     void FetchPicture() const;
 

@@ -60,6 +60,12 @@ void TSurface::Resize(const TSize& newSize)
     Touch(Bounds());
 }
 
+bool IsLight(TColor color)
+{
+    constexpr int middle = 3 * 128;
+    return color.Red() + color.Green() + color.Blue() >= middle;
+}
+
 void TSurface::NoteChange(const TRect& changed)
 {
     if (changed.IsEmpty())

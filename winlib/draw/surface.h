@@ -44,6 +44,9 @@ private:
     std::vector<TRect> changed_;
 };
 
+// What a monochrome surface stores for a colour: 1 for the lighter half.
+bool IsLight(TColor color);
+
 constexpr std::uint32_t PixelOf(TColor c)
 {
     return static_cast<std::uint32_t>(c.Red()) << 16 | static_cast<std::uint32_t>(c.Green()) << 8 |
