@@ -98,17 +98,18 @@ void DrawLines(TDCState& state, const TPoint* points, int count, bool closed)
     outline.Paint();
 }
 
-// The four sides of a rectangle `width` wide, inside it, each pixel once.
-void FillRing(TPainter& painter, const TRect& r, int width, std::uint32_t pixel, int rop2)
+// The four sides of a rectangle `width` wide, inside it, each pixel once. The ink is a pixel or a brush.
+template <class TInk>
+void FillRing(TPainter& painter, const TRect& r, int width, const TInk& ink, int rop2)
 {
     if (2 * width >= r.Width() || 2 * width >= r.Height()) {
-        painter.Fill(r, pixel, rop2);
+        painter.Fill(r, ink, rop2);
         return;
     }
-    painter.Fill({r.left, r.top, r.right, r.top + width}, pixel, rop2);
-    painter.Fill({r.left, r.bottom - width, r.right, r.bottom}, pixel, rop2);
-    painter.Fill({r.left, r.top + width, r.left + width, r.bottom - width}, pixel, rop2);
-    painter.Fill({r.right - width, r.top + width, r.right, r.bottom - width}, pixel, rop2);
+    painter.Fill({r.left, r.top, r.right, r.top + width}, ink, rop2);
+    painter.Fill({r.left, r.bottom - width, r.right, r.bottom}, ink, rop2);
+    painter.Fill({r.left, r.top + width, r.left + width, r.bottom - width}, ink, rop2);
+    painter.Fill({r.right - width, r.top + width, r.right, r.bottom - width}, ink, rop2);
 }
 
 // Where the middle of an outline runs so that the whole pen stays inside the box.
@@ -319,16 +320,8 @@ void TDC::FrameRect(const TRect& logical, const TBrush& brush)
 {
     const TRect r = state_->ToSurface(logical);
     TPainter painter(*state_);
-    if (r.IsEmpty() || !painter.Sees(r))
-        return;
-    if (brush.Data()->kind == TBrushData::TKind::Solid) {
-        FillRing(painter, r, 1, state_->PixelFor(brush.Data()->color), R2_COPYPEN);
-        return;
-    }
-    painter.Fill({r.left, r.top, r.right, r.top + 1}, *brush.Data());
-    painter.Fill({r.left, r.bottom - 1, r.right, r.bottom}, *brush.Data());
-    painter.Fill({r.left, r.top, r.left + 1, r.bottom}, *brush.Data());
-    painter.Fill({r.right - 1, r.top, r.right, r.bottom}, *brush.Data());
+    if (painter.Sees(r))
+        FillRing(painter, r, 1, *brush.Data(), R2_COPYPEN);
 }
 
 void TDC::InvertRect(const TRect& logical)
