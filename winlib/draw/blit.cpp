@@ -57,26 +57,6 @@ void Combine(std::uint32_t* to, const std::uint32_t* from, int count, std::uint3
     }
 }
 
-// The brush of a context as pixels, for operations with a pattern.
-class TPattern
-{
-public:
-    explicit TPattern(const TDCState& state)
-        : brush_(*state.settings.brush), set_(state.PixelFor(brush_.color)),
-          gap_(state.PixelFor(brush_.hatch ? state.settings.bkColor : brush_.background))
-    {
-    }
-    std::uint32_t At(int x, int y) const
-    {
-        return brush_.kind != TBrushData::TKind::Pattern || brush_.IsSet(x, y) ? set_ : gap_;
-    }
-
-private:
-    const TBrushData& brush_;
-    std::uint32_t set_;
-    std::uint32_t gap_;
-};
-
 // Turns pixels of one kind of surface into those of the other.
 class TConversion
 {
@@ -122,7 +102,7 @@ void PaintRows(TDCState& state, const TRect& r, std::uint32_t operation, bool up
                 Combine(to, line.data(), part.Width(), operation, state.PixelMask());
                 continue;
             }
-            const TPattern pattern(state);
+            const TPatternPixels pattern(state, *state.settings.brush);
             for (int x = 0; x < part.Width(); ++x)
                 to[x] = any(pattern.At(part.left + x, y), line[x], to[x]) & state.PixelMask();
         }

@@ -95,6 +95,22 @@ private:
     unsigned figures_ = 0;
 };
 
+// A brush as pixels of one surface.
+struct TPatternPixels {
+    TPatternPixels(const TDCState& state, const TBrushData& fill)
+        : brush(fill), set(state.PixelFor(fill.color)),
+          gap(state.PixelFor(fill.hatch ? state.settings.bkColor : fill.background)),
+          leavesGaps(fill.hatch && state.settings.bkMode == TRANSPARENT)
+    {
+    }
+    std::uint32_t At(int x, int y) const { return brush.IsSet(x, y) ? set : gap; }
+
+    const TBrushData& brush;
+    std::uint32_t set;
+    std::uint32_t gap;
+    bool leavesGaps;
+};
+
 // Paints on one surface, within what a context may paint, and notes what changed.
 class TPainter
 {

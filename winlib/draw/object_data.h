@@ -86,7 +86,7 @@ struct TBrushData : THasHandle<TBrushData> {
     TColor color; // of the set pixels of a pattern
     TColor background;
     bool hatch = false; // gaps show the context's background colour, or nothing
-    std::array<std::uint8_t, 8> pattern{};
+    std::array<std::uint8_t, 8> pattern{0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF}; // plain: all set
 
     bool IsSet(int x, int y) const { return pattern[y & 7] >> (7 - (x & 7)) & 1; }
 };

@@ -35,21 +35,6 @@ void PaintRun(std::uint32_t* row, int left, int right, TCopyInk ink)
         PaintRun<TCopyInk>(row, left, right, ink);
 }
 
-// A brush as pixels of one surface.
-struct TPatternPixels {
-    TPatternPixels(const TDCState& state, const TBrushData& fill)
-        : brush(fill), set(state.PixelFor(fill.color)),
-          gap(state.PixelFor(fill.hatch ? state.settings.bkColor : fill.background)),
-          leavesGaps(fill.hatch && state.settings.bkMode == TRANSPARENT)
-    {
-    }
-
-    const TBrushData& brush;
-    std::uint32_t set;
-    std::uint32_t gap;
-    bool leavesGaps;
-};
-
 void PaintPattern(std::uint32_t* row, int y, int left, int right, const TPatternPixels& pattern, int rop2,
                   std::uint32_t mask)
 {
