@@ -49,7 +49,7 @@ public:
     virtual TSize GetSize() const { return {}; }
     virtual TPoint PointFromCoord(int coord) const = 0;
     virtual bool ShouldDrawValue(int position) const;
-    virtual uint GetTextAlign() const { return 30; }
+    virtual uint GetTextAlign() const { return TA_CENTER | TA_BASELINE; }
     virtual void DrawDash(TDC& dc, const TPoint& at, int coord, TDashStyle style) const = 0;
 
     void SetDefault();
@@ -102,7 +102,6 @@ public:
     TPoint ValuePlace(int coord, TDashStyle style) const override;
     TSize GetSize() const override;
     TPoint PointFromCoord(int coord) const override { return {coord, 0}; }
-    uint GetTextAlign() const override { return 30; }
     void DrawDash(TDC& dc, const TPoint& at, int coord, TDashStyle style) const override;
 };
 
