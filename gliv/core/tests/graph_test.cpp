@@ -14,13 +14,6 @@ constexpr double pi = std::numbers::pi;
 constexpr double infinity = std::numeric_limits<double>::infinity();
 constexpr double noNumber = std::numeric_limits<double>::quiet_NaN();
 
-template <class T, class C, class V>
-void Tell(T& target, void (C::*reflector)(const TEvInfoBase*), const V& value)
-{
-    const TEvInfo<V> info(value);
-    (target.*reflector)(&info);
-}
-
 struct Graph : TSimulationTest {
     static constexpr TPoint corner{40, 120};
     TBufWindow* window = new TBufWindow(host, 1, {0, 0, 200, 150}, corner);

@@ -81,13 +81,6 @@ struct Decorations : TSimulationTest {
     }
 };
 
-template <class T, class C, class V>
-void Tell(T& target, void (C::*reflector)(const TEvInfoBase*), const V& value)
-{
-    const TEvInfo<V> info(value);
-    (target.*reflector)(&info);
-}
-
 } // namespace
 
 TEST_F(Shapes, ReliefsAreDrawnPixelByPixel)

@@ -7,6 +7,14 @@
 
 #include <gtest/gtest.h>
 
+// Calls a reflector as an event with this value does.
+template <class T, class C, class V>
+void Tell(T& target, void (C::*reflector)(const TEvInfoBase*), const V& value)
+{
+    const TEvInfo<V> info(value);
+    (target.*reflector)(&info);
+}
+
 // A simulation in its frame, for tests of what lies in it. Texts, names and pictures come from the test
 // program's own resources.
 //
