@@ -1,24 +1,15 @@
 #include "qlmislib/resources.h"
 #include "qlmsmlib/simulation_class.h"
 #include "qlmsmlib/tests/manager_desk.h"
+#include "winlib/modules/tests/in_memory.h"
 
 #include <cmath>
 #include <set>
-
-#include <dlfcn.h>
 
 // Every plug-in there is, as the program finds it: a new one is tried without a line of its own.
 struct TAllPlugins : TManagerDesk {
     const string directory = DirectoryOf(TModule::Program().GetFileName()) + "../bin/";
     const std::vector<string> files = ListFiles(directory, ".sim");
-
-    static bool IsInMemory(const string& path)
-    {
-        void* const code = dlopen(path.c_str(), RTLD_LAZY | RTLD_NOLOAD);
-        if (code)
-            dlclose(code);
-        return code != nullptr;
-    }
 
     // Sets a property to all values that it takes now, and lets the clock tick after each.
     template <class TProperty, class TValue>

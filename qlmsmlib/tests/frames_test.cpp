@@ -3,23 +3,16 @@
 #include "qlmsmlib/simscript/script_reader.h"
 #include "qlmsmlib/tests/manager_desk.h"
 #include "winlib/frames/command_enabler.h"
+#include "winlib/modules/tests/in_memory.h"
 
 #include <ctime>
 #include <utility>
-
-#include <dlfcn.h>
 
 namespace
 {
 
 struct FramesTest : TManagerDesk {
-    bool IsLoaded(const string& plugin) const
-    {
-        void* const code = dlopen((TEnvironment::GetStartPath() + plugin).c_str(), RTLD_LAZY | RTLD_NOLOAD);
-        if (code)
-            dlclose(code);
-        return code != nullptr;
-    }
+    bool IsLoaded(const string& plugin) const { return IsInMemory(TEnvironment::GetStartPath() + plugin); }
 };
 
 using TLines = std::vector<string>;

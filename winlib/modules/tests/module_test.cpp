@@ -1,8 +1,8 @@
 #include "winlib/modules/module.h"
+#include "winlib/modules/tests/in_memory.h"
 #include "winlib/testing.h"
 #include "winlib/values/files.h"
 
-#include <dlfcn.h>
 #include <gtest/gtest.h>
 
 namespace
@@ -13,14 +13,6 @@ const string sampleName = "data\\SAMPLE_MODULE.sim"; // as content would store i
 string TextOf(const TResource& resource)
 {
     return string(resource.bytes.begin(), resource.bytes.end());
-}
-
-bool IsInMemory(const string& path)
-{
-    void* code = dlopen(path.c_str(), RTLD_NOLOAD | RTLD_NOW);
-    if (code)
-        dlclose(code);
-    return code != nullptr;
 }
 
 } // namespace
