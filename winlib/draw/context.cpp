@@ -16,6 +16,13 @@ TDCState::TDCState(HWND drawnWindow, TWindowPart drawnPart) : window_(drawnWindo
     Refit();
 }
 
+TDCState::~TDCState()
+{
+    constexpr unsigned many = 16;
+    if (surface && figures_ > 0)
+        surface->IsBusy = figures_ >= many;
+}
+
 void TDCState::Attach(std::shared_ptr<TSurface> bitmap)
 {
     window_ = nullptr;
@@ -28,7 +35,7 @@ void TDCState::FetchPicture() const
 {
     constexpr int largest = 1 << 16; // pixels; more would push out what was fetched first
     constexpr int cacheLine = 16;
-    if (!surface || surface->Stride() * surface->Height() > largest)
+    if (surface->Stride() * surface->Height() > largest)
         return;
     const std::uint32_t* pixels = surface->Row(0);
     for (int left = surface->Stride() * surface->Height(); left > 0; left -= cacheLine, pixels += cacheLine)

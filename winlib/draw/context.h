@@ -35,6 +35,7 @@ struct TDCState : THasHandle<TDCState> {
 
     TDCState() = default;
     TDCState(HWND drawnWindow, TWindowPart drawnPart);
+    ~TDCState();
 
     void Attach(std::shared_ptr<TSurface> bitmap); // null: drawing is dropped
 
@@ -47,13 +48,12 @@ struct TDCState : THasHandle<TDCState> {
     }
     void ClipChanged();
 
-    // Who draws many figures gets the whole picture near the processor. Otherwise nearly every row of every
-    // figure waits for memory: many other windows were drawn since the last time. For a few figures it would
-    // cost more than they do.
+    // The first figure brings a busy picture near the processor. Otherwise nearly every row of every figure
+    // waits for memory: many other windows were drawn since the last time. For a few figures it would cost
+    // more than they do.
     void CountFigure()
     {
-        constexpr unsigned many = 7;
-        if (++figures_ == many)
+        if (figures_++ == 0 && surface && surface->IsBusy)
             FetchPicture();
     }
 

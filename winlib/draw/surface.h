@@ -34,6 +34,9 @@ public:
     const std::vector<TRect>& Changed() const { return changed_; }
     void ClearChanged() { changed_.clear(); }
 
+    // The last context painted many figures here, and the next one is expected to.
+    bool IsBusy = false;
+
 private:
     void NoteChange(const TRect& changed);
 
