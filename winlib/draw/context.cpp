@@ -16,30 +16,26 @@ TDCState::TDCState(HWND drawnWindow, TWindowPart drawnPart) : window_(drawnWindo
     Refit();
 }
 
-TDCState::~TDCState()
-{
-    constexpr unsigned many = 16;
-    if (surface && figures_ > 0)
-        surface->IsBusy = figures_ >= many;
-}
-
 void TDCState::Attach(std::shared_ptr<TSurface> bitmap)
 {
     window_ = nullptr;
     corner = TPoint();
     surface = std::move(bitmap);
+    foresees_ = false;
     Refit();
 }
 
-void TDCState::FetchPicture() const
+void TDCState::Foresee()
 {
-    constexpr int largest = 1 << 16; // pixels; more would push out what was fetched first
-    constexpr int cacheLine = 16;
-    if (surface->Stride() * surface->Height() > largest)
+    foresees_ = true;
+    thread_local std::weak_ptr<TSurface> drawnLast;
+    const std::shared_ptr<TSurface> before = drawnLast.lock();
+    if (!surface || before == surface)
         return;
-    const std::uint32_t* pixels = surface->Row(0);
-    for (int left = surface->Stride() * surface->Height(); left > 0; left -= cacheLine, pixels += cacheLine)
-        __builtin_prefetch(pixels, 1);
+    if (before)
+        before->DrawnNext = surface->Memory();
+    drawnLast = surface;
+    ahead_ = surface->DrawnNext;
 }
 
 void TDCState::Refit()
@@ -58,8 +54,29 @@ void TDCState::Refit()
     ClipChanged();
 }
 
+void TDCState::FindPlainInk()
+{
+    plainInkKnown_ = true;
+    const TPenData& pen = *settings.pen;
+    const TBrushData& brush = *settings.brush;
+    plainInk_ = TPlainInk();
+    plainInk_.isUsed = surface && settings.rop2 == R2_COPYPEN &&
+                       (pen.IsNull() || (pen.width == 1 && !pen.HasGaps())) &&
+                       brush.kind != TBrushData::TKind::Pattern;
+    if (!plainInk_.isUsed)
+        return;
+    plainInk_.outlined = !pen.IsNull();
+    plainInk_.filled = brush.kind != TBrushData::TKind::Null;
+    plainInk_.outline = PixelFor(pen.color);
+    plainInk_.inner = PixelFor(brush.color);
+    plainInk_.offset = Offset();
+    if (visible_.IsBox())
+        plainInk_.inside = visible_.Box().OffsetBy(-plainInk_.offset);
+}
+
 void TDCState::ClipChanged()
 {
+    InkChanged();
     if (!settings.clip) {
         visible_ = TRegion(limits);
         return;

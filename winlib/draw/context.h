@@ -11,6 +11,18 @@
 
 enum class TWindowPart { Client, Whole };
 
+// The everyday settings made ready for painting: colours are copied, the pen is thin and unbroken or none,
+// the brush plain or none.
+struct TPlainInk {
+    bool isUsed = false; // otherwise the rest means nothing
+    bool outlined = false;
+    bool filled = false;
+    std::uint32_t outline = 0;
+    std::uint32_t inner = 0;
+    TPoint offset; // from logical points to the surface
+    TRect inside;  // what may be painted, in logical points; empty when it is no rectangle
+};
+
 // What is behind a drawing context's handle. Three systems of points meet here: logical ones, pixels of the
 // context (0, 0 being the corner of the client area) and pixels of the surface.
 struct TDCState : THasHandle<TDCState> {
@@ -35,7 +47,6 @@ struct TDCState : THasHandle<TDCState> {
 
     TDCState() = default;
     TDCState(HWND drawnWindow, TWindowPart drawnPart);
-    ~TDCState();
 
     void Attach(std::shared_ptr<TSurface> bitmap); // null: drawing is dropped
 
@@ -47,14 +58,28 @@ struct TDCState : THasHandle<TDCState> {
         return visible_;
     }
     void ClipChanged();
-
-    // The first figure brings a busy picture near the processor. Otherwise nearly every row of every figure
-    // waits for memory: many other windows were drawn since the last time. For a few figures it would cost
-    // more than they do.
-    void CountFigure()
+    const TPlainInk& PlainInk()
     {
-        if (figures_++ == 0 && surface && surface->IsBusy)
-            FetchPicture();
+        Visible();
+        if (!plainInkKnown_)
+            FindPlainInk();
+        return plainInk_;
+    }
+    void InkChanged() { plainInkKnown_ = false; } // pen, brush, raster operation, origins or the clip
+
+    // Before every figure. Simulations draw on their pictures in the same order again and again: while one is
+    // drawn on, the next one comes near the processor, a little with each figure. Otherwise nearly every row
+    // of every figure would wait for memory there.
+    void FetchAhead()
+    {
+        if (!foresees_)
+            Foresee();
+        constexpr int cacheLine = 64; // bytes
+        constexpr int lines = 6;
+        if (ahead_.begin >= ahead_.end)
+            return;
+        for (int i = 0; i < lines; ++i, ahead_.begin += cacheLine)
+            __builtin_prefetch(reinterpret_cast<const void*>(ahead_.begin), 1);
     }
 
     TPoint Offset() const { return settings.viewportOrg - settings.windowOrg + corner; }
@@ -86,13 +111,17 @@ private:
         return static_cast<int>(std::clamp<std::int64_t>(coordinate + offset, -farthest, farthest));
     }
     void Refit();
-    void FetchPicture() const;
+    void FindPlainInk();
+    void Foresee();
 
     HWND window_ = nullptr;
     TWindowPart part_ = TWindowPart::Client;
     TRect surfaceBounds_;
     TRegion visible_;
-    unsigned figures_ = 0;
+    TPlainInk plainInk_;
+    bool plainInkKnown_ = false;
+    bool foresees_ = false;
+    TSurface::TMemory ahead_; // what is still to be fetched
 };
 
 // A brush as pixels of one surface.
@@ -115,7 +144,7 @@ struct TPatternPixels {
 class TPainter
 {
 public:
-    explicit TPainter(TDCState& state) : state_(state), visible_(state.Visible()) { state.CountFigure(); }
+    explicit TPainter(TDCState& state) : state_(state), visible_(state.Visible()) { state.FetchAhead(); }
 
     const TRect& Inside() const { return visible_.Box(); }
     bool Sees(const TRect& r) const { return visible_.Box().Touches(r); }
@@ -130,9 +159,7 @@ public:
 
     void Pixel(const TPoint& p, std::uint32_t pixel);
 
-    // The everyday figure: copied colours, a thin unbroken pen or none, a plain brush or none.
-    bool IsPlain() const;
-    void PlainFigure(TShape shape, const TRect& box);
+    void PlainFigure(TShape shape, const TRect& box); // with plain ink
 
     bool SeesAllOf(const TRect& r) const { return visible_.IsBox() && visible_.Box().Contains(r); }
 
@@ -150,12 +177,14 @@ public:
     }
 
 private:
-    void PaintStamp(const TStamp& stamp, const TRect& box);
-    void PaintRows(TShape shape, const TRect& box);
-
     TDCState& state_;
     const TRegion& visible_;
 };
+
+// The quick way for what simulations draw most, in plain ink and seen as a whole. False: it isn't such, and
+// nothing is painted.
+bool PaintSmallFigure(TDCState& state, TShape shape, const TRect& logical);
+bool PaintSeenLine(TDCState& state, const TPoint& from, const TPoint& to); // without the last pixel
 
 // How a colour meets the pixels that are there: bit (2·pen + destination) of `rop2` − 1.
 struct TCopyInk {

@@ -70,11 +70,13 @@ TDC::TSelections& TDC::Before()
 void TDC::SelectObject(const TPen& pen)
 {
     Select(state_->settings.pen, Before().pen, pen.Data());
+    state_->InkChanged();
 }
 
 void TDC::SelectObject(const TBrush& brush)
 {
     Select(state_->settings.brush, Before().brush, brush.Data());
+    state_->InkChanged();
 }
 
 void TDC::SelectObject(const TFont& font)
@@ -84,14 +86,18 @@ void TDC::SelectObject(const TFont& font)
 
 void TDC::RestorePen()
 {
-    if (before_)
-        SelectBack(state_->settings.pen, before_->pen);
+    if (!before_)
+        return;
+    SelectBack(state_->settings.pen, before_->pen);
+    state_->InkChanged();
 }
 
 void TDC::RestoreBrush()
 {
-    if (before_)
-        SelectBack(state_->settings.brush, before_->brush);
+    if (!before_)
+        return;
+    SelectBack(state_->settings.brush, before_->brush);
+    state_->InkChanged();
 }
 
 void TDC::RestoreFont()
@@ -140,6 +146,7 @@ int TDC::SetROP2(int mode)
     const int before = state_->settings.rop2;
     if (mode >= 1 && mode <= 16)
         state_->settings.rop2 = mode;
+    state_->InkChanged();
     return before;
 }
 
@@ -170,6 +177,7 @@ uint TDC::GetTextAlign() const
 
 TPoint TDC::SetViewportOrg(const TPoint& origin)
 {
+    state_->InkChanged();
     return std::exchange(state_->settings.viewportOrg, Sound(origin));
 }
 
@@ -180,6 +188,7 @@ TPoint TDC::GetViewportOrg() const
 
 TPoint TDC::SetWindowOrg(const TPoint& origin)
 {
+    state_->InkChanged();
     return std::exchange(state_->settings.windowOrg, Sound(origin));
 }
 

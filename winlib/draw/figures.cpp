@@ -300,20 +300,35 @@ const std::vector<TFigureRow>& RectangleRows(const TRect& box, const TRect& insi
     return rows;
 }
 
+// Runs of pixels as a stamp has them. Fours of one run may overlap.
+void AddToStamp(const std::vector<std::pair<int, int>>& runs, TStamp::TPixels& pixels)
+{
+    pixels.places.clear();
+    for (const auto& [first, end] : runs)
+        for (int at = first; end - first >= 4 && at < end; at += 4)
+            pixels.places.push_back(std::min(at, end - 4));
+    pixels.fours = pixels.places.size();
+    for (const auto& [first, end] : runs)
+        for (int at = first; end - first < 4 && at < end; ++at)
+            pixels.places.push_back(at);
+}
+
 void MakeStamp(const std::vector<TFigureRow>& rows, int stride, TStamp& stamp)
 {
-    stamp.pixels.clear();
-    const auto add = [&](const TFigureRow& row, int first, int end) {
-        for (int x = first; x < end; ++x)
-            stamp.pixels.push_back(row.y * stride + x);
-    };
+    std::vector<std::pair<int, int>> outline;
+    std::vector<std::pair<int, int>> inner;
     for (const TFigureRow& row : rows) {
-        add(row, row.first, row.innerFirst);
-        add(row, row.innerEnd, row.end);
+        const int start = row.y * stride;
+        if (row.innerFirst == row.innerEnd) {
+            outline.emplace_back(start + row.first, start + row.end);
+            continue;
+        }
+        outline.emplace_back(start + row.first, start + row.innerFirst);
+        inner.emplace_back(start + row.innerFirst, start + row.innerEnd);
+        outline.emplace_back(start + row.innerEnd, start + row.end);
     }
-    stamp.outline = stamp.pixels.size();
-    for (const TFigureRow& row : rows)
-        add(row, row.innerFirst, row.innerEnd);
+    AddToStamp(outline, stamp.outline);
+    AddToStamp(inner, stamp.inner);
 }
 
 } // namespace
@@ -323,7 +338,7 @@ const std::vector<TFigureRow>& FigureRows(TShape shape, const TRect& box, const 
     return shape == TShape::Ellipse ? EllipseRows(box, inside) : RectangleRows(box, inside);
 }
 
-const TStamp& StampOf(TShape shape, const TSize& size, int stride)
+const TStamp& StampOf(TShape shape, TSize size, int stride)
 {
     struct TKnown {
         TShape shape = TShape::Rectangle;

@@ -120,14 +120,18 @@ enum class TShape { Rectangle, Ellipse };
 // `inside`, uncut; valid until the next call.
 const std::vector<TFigureRow>& FigureRows(TShape shape, const TRect& box, const TRect& inside);
 
-// The pixels of a small figure as distances from the corner of its box: first the outline, then the inner
-// ones. Balls and dots are drawn many times a second, and one loop over known pixels is the quickest way.
+// The pixels of a small figure as distances from the corner of its box. Balls and dots are drawn many times a
+// second, and known pixels, four at once where a row has them, are the quickest way.
 struct TStamp {
     static constexpr int largest = 16; // width and height
-    std::vector<int> pixels;
-    std::size_t outline = 0; // how many belong to it
+    struct TPixels {
+        std::vector<int> places;
+        std::size_t fours = 0; // places that stand for four pixels in a row; the others follow
+    };
+    TPixels outline;
+    TPixels inner;
 };
-const TStamp& StampOf(TShape shape, const TSize& size, int stride); // valid until the next call
+const TStamp& StampOf(TShape shape, TSize size, int stride); // valid until the next call
 
 // The same as runs, of a part of the ellipse. Either list may be null.
 void AddEllipse(const TRect& box, const TSector& sector, const TRect& inside, TSpans* outline, TSpans* inner);

@@ -2,7 +2,9 @@
 #include "winlib/draw/pixels.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdlib>
+#include <cstring>
 
 namespace
 {
@@ -43,6 +45,17 @@ void PaintPattern(std::uint32_t* row, int y, int left, int right, const TPattern
         if (set || !pattern.leavesGaps)
             WithInk(set ? pattern.set : pattern.gap, rop2, mask, [&](auto ink) { ink(row[x]); });
     }
+}
+
+void PaintStamp(std::uint32_t* corner, const TStamp::TPixels& pixels, std::uint32_t pixel)
+{
+    const std::array<std::uint32_t, 4> four{pixel, pixel, pixel, pixel};
+    const int* place = pixels.places.data();
+    const int* const end = place + pixels.places.size();
+    for (const int* const singles = place + pixels.fours; place != singles; ++place)
+        std::memcpy(corner + *place, four.data(), sizeof four);
+    for (; place != end; ++place)
+        corner[*place] = pixel;
 }
 
 } // namespace
@@ -185,13 +198,6 @@ void TPainter::Fill(const TRect& r, const TBrushData& brush, int rop2)
     });
 }
 
-bool TPainter::IsPlain() const
-{
-    const TPenData& pen = *state_.settings.pen;
-    return state_.settings.rop2 == R2_COPYPEN && (pen.IsNull() || (pen.width == 1 && !pen.HasGaps())) &&
-           state_.settings.brush->kind != TBrushData::TKind::Pattern;
-}
-
 void TPainter::Pixel(const TPoint& p, std::uint32_t pixel)
 {
     const TRect box(p, TSize(1, 1));
@@ -203,66 +209,97 @@ void TPainter::Pixel(const TPoint& p, std::uint32_t pixel)
     state_.surface->Touch(box);
 }
 
-void TPainter::PaintStamp(const TStamp& stamp, const TRect& box)
-{
-    const TPenData& pen = *state_.settings.pen;
-    const TBrushData& brush = *state_.settings.brush;
-    std::uint32_t* const corner = state_.surface->Row(box.top) + box.left;
-    const auto paint = [corner](const int* first, const int* end, std::uint32_t pixel) {
-#pragma GCC unroll 4 // most pixels of a busy simulation are painted here
-        for (; first != end; ++first)
-            corner[*first] = pixel;
-    };
-    const int* const pixels = stamp.pixels.data();
-    if (!pen.IsNull())
-        paint(pixels, pixels + stamp.outline, state_.PixelFor(pen.color));
-    if (brush.kind != TBrushData::TKind::Null)
-        paint(pixels + stamp.outline, pixels + stamp.pixels.size(), state_.PixelFor(brush.color));
-    state_.surface->Touch(box);
-}
-
 void TPainter::PlainFigure(TShape shape, const TRect& box)
 {
     if (!Sees(box))
         return;
-    if (box.Width() <= TStamp::largest && box.Height() <= TStamp::largest && SeesAllOf(box))
-        PaintStamp(StampOf(shape, box.Size(), state_.surface->Stride()), box);
-    else
-        PaintRows(shape, box);
-}
-
-void TPainter::PaintRows(TShape shape, const TRect& box)
-{
+    const TPlainInk& ink = state_.PlainInk();
     const std::vector<TFigureRow>& rows = FigureRows(shape, box, Inside());
-    const TPenData& pen = *state_.settings.pen;
-    const TBrushData& brush = *state_.settings.brush;
-    const bool outlined = !pen.IsNull();
-    const bool filled = brush.kind != TBrushData::TKind::Null;
-    const TCopyInk outline{state_.PixelFor(pen.color)};
-    const TCopyInk inner{state_.PixelFor(brush.color)};
     const auto paint = [&](const TFigureRow& row, auto run) {
-        if (outlined) {
-            run(row.first, row.innerFirst, outline);
-            run(row.innerEnd, row.end, outline);
+        if (ink.outlined) {
+            run(row.first, row.innerFirst, TCopyInk{ink.outline});
+            run(row.innerEnd, row.end, TCopyInk{ink.outline});
         }
-        if (filled)
-            run(row.innerFirst, row.innerEnd, inner);
+        if (ink.filled)
+            run(row.innerFirst, row.innerEnd, TCopyInk{ink.inner});
     };
     EachPart(box, [&](const TRect& part) {
         if (part == box) {
             for (const TFigureRow& row : rows)
                 paint(row, [pixels = state_.surface->Row(box.top + row.y) + box.left](
-                               int first, int end, TCopyInk ink) { PaintRun(pixels, first, end, ink); });
+                               int first, int end, TCopyInk pixel) { PaintRun(pixels, first, end, pixel); });
             return;
         }
         for (const TFigureRow& row : rows) {
             const int y = box.top + row.y;
             if (y < part.top || y >= part.bottom)
                 continue;
-            paint(row, [&, pixels = state_.surface->Row(y)](int first, int end, TCopyInk ink) {
+            paint(row, [&, pixels = state_.surface->Row(y)](int first, int end, TCopyInk pixel) {
                 PaintRun(pixels, std::max(box.left + first, part.left), std::min(box.left + end, part.right),
-                         ink);
+                         pixel);
             });
         }
     });
+}
+
+bool PaintSmallFigure(TDCState& state, TShape shape, const TRect& logical)
+{
+    const TPlainInk& ink = state.PlainInk();
+    if (logical.IsEmpty() || !ink.inside.Contains(logical))
+        return false;
+    const TSize size = logical.Size();
+    if (size.cx > TStamp::largest || size.cy > TStamp::largest)
+        return false;
+    state.FetchAhead();
+    TSurface& surface = *state.surface;
+    const TRect box = logical.OffsetBy(ink.offset);
+    std::uint32_t* const corner = surface.Row(box.top) + box.left;
+    const TStamp& stamp = StampOf(shape, size, surface.Stride());
+    if (ink.outlined)
+        PaintStamp(corner, stamp.outline, ink.outline);
+    if (ink.filled)
+        PaintStamp(corner, stamp.inner, ink.inner);
+    surface.Touch(box);
+    return true;
+}
+
+// The same pixels as those of TLineWalk, without a decision between one and the next: the distance across is
+// kept in 2⁻³² pixels and rounded up, which for the lengths allowed here never reaches the next half.
+bool PaintSeenLine(TDCState& state, const TPoint& from, const TPoint& to)
+{
+    const TPlainInk& ink = state.PlainInk();
+    if (!ink.outlined || !ink.inside.Contains(from) || !ink.inside.Contains(to))
+        return false;
+    const int dx = to.x - from.x;
+    const int dy = to.y - from.y;
+    const bool steep = std::abs(dy) > std::abs(dx);
+    const int along = steep ? dy : dx;
+    const int length = std::abs(along);
+    constexpr int longest = 1 << 15;
+    if (length > longest)
+        return false;
+    state.FetchAhead();
+    if (length == 0)
+        return true;
+    TSurface& surface = *state.surface;
+    const std::ptrdiff_t stride = surface.Stride();
+    const std::ptrdiff_t alongStep = steep ? stride : 1;
+    const std::ptrdiff_t acrossStep = steep ? 1 : stride;
+    const bool backwards = along < 0;
+    const std::int64_t rise = static_cast<std::int64_t>(backwards ? -1 : 1) * (steep ? dx : dy);
+    const std::int64_t slope = ((rise << 32) + (rise > 0 ? length - 1 : 0)) / length;
+    const TPoint start = (backwards ? to : from) + ink.offset;
+    std::uint32_t* at = surface.Row(start.y) + start.x;
+    std::int64_t across = std::int64_t(1) << 31;
+    if (backwards) {
+        at += alongStep;
+        across += slope;
+    }
+    const std::uint32_t pixel = ink.outline;
+    for (int left = length; left > 0; --left, at += alongStep, across += slope)
+        at[(across >> 32) * acrossStep] = pixel;
+    const TPoint end = (backwards ? from : to) + ink.offset;
+    surface.Touch({std::min(start.x, end.x), std::min(start.y, end.y), std::max(start.x, end.x) + 1,
+                   std::max(start.y, end.y) + 1});
+    return true;
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 // The figures of a drawing context: outlines with the pen, insides with the brush.
 
@@ -210,9 +211,9 @@ TPoint TDC::GetCurrentPosition() const
 
 void TDC::LineTo(const TPoint& p)
 {
-    const TPoint line[] = {state_->settings.position, p};
-    state_->settings.position = p;
-    DrawLines(*state_, line, 2, false);
+    const TPoint line[] = {std::exchange(state_->settings.position, p), p};
+    if (!PaintSeenLine(*state_, line[0], line[1]))
+        DrawLines(*state_, line, 2, false);
 }
 
 void TDC::Polyline(const TPoint* points, int count)
@@ -246,9 +247,11 @@ void TDC::Polygon(const TPoint* points, int count)
 
 void TDC::Rectangle(const TRect& logical)
 {
+    if (PaintSmallFigure(*state_, TShape::Rectangle, logical))
+        return;
     const TRect r = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (painter.IsPlain()) {
+    if (state_->PlainInk().isUsed) {
         painter.PlainFigure(TShape::Rectangle, r);
         return;
     }
@@ -276,9 +279,11 @@ void TDC::Rectangle(const TRect& logical)
 
 void TDC::Ellipse(const TRect& logical)
 {
+    if (PaintSmallFigure(*state_, TShape::Ellipse, logical))
+        return;
     const TRect box = state_->ToSurface(logical.Normalized());
     TPainter painter(*state_);
-    if (painter.IsPlain())
+    if (state_->PlainInk().isUsed)
         painter.PlainFigure(TShape::Ellipse, box);
     else if (SeesFigure(*state_, painter, box))
         DrawRound(*state_, painter, box, TSector(), TInside::Filled);

@@ -34,8 +34,18 @@ public:
     const std::vector<TRect>& Changed() const { return changed_; }
     void ClearChanged() { changed_.clear(); }
 
-    // The last context painted many figures here, and the next one is expected to.
-    bool IsBusy = false;
+    // Where in memory the picture lies that was drawn on after this one the last time. Only for fetching it
+    // ahead: it may be gone.
+    struct TMemory {
+        std::uintptr_t begin = 0;
+        std::uintptr_t end = 0;
+    };
+    TMemory DrawnNext;
+    TMemory Memory() const
+    {
+        const auto begin = reinterpret_cast<std::uintptr_t>(pixels_.data());
+        return {begin, begin + pixels_.size() * sizeof(pixels_[0])};
+    }
 
 private:
     void NoteChange(const TRect& changed);

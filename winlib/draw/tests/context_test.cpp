@@ -116,6 +116,37 @@ TEST(Context, OriginsMoveDrawingButNotTheClipRegion)
     EXPECT_EQ(picture.Rows()[0], ".g#b.r");
 }
 
+TEST(Context, EverySettingHoldsFromTheNextFigureOn)
+{
+    TPicture picture(12, 3);
+    TDC& dc = picture.dc;
+    const auto rowAfter = [&](int x) {
+        dc.Rectangle(x, 0, x + 3, 3);
+        return picture.Rows()[1];
+    };
+    EXPECT_EQ(rowAfter(0), "#.#.........");
+    dc.SelectObject(TBrush(TColor::LtBlue));
+    EXPECT_EQ(rowAfter(0), "#b#.........");
+    const int saved = dc.SaveDC();
+    dc.SetViewportOrg({2, 0});
+    EXPECT_EQ(rowAfter(0), "#b#b#.......");
+    dc.SetWindowOrg({-2, 0});
+    dc.SelectObject(TPen(TColor::LtRed));
+    EXPECT_EQ(rowAfter(0), "#b#brbr.....");
+    dc.SelectObject(TPen::Stock(NULL_PEN));
+    EXPECT_EQ(rowAfter(2), "#b#brbrb....");
+    dc.SetROP2(R2_XORPEN);
+    EXPECT_EQ(rowAfter(2), "#b#brbr#....");
+    dc.SetROP2(R2_COPYPEN);
+    dc.IntersectClipRect({0, 0, 3, 3});
+    EXPECT_EQ(rowAfter(2), "#b#brbr#....");
+    dc.ExcludeClipRect({0, 0, 1, 1});
+    dc.RestoreBrush();
+    EXPECT_EQ(rowAfter(0), "#b#br.r#....");
+    dc.RestoreDC(saved);
+    EXPECT_EQ(rowAfter(9), "#b#br.r#.#b#");
+}
+
 TEST(Context, PatternsAreAnchoredToTheSurface)
 {
     TPicture picture(8, 2);

@@ -24,20 +24,23 @@ void Check(const std::vector<TCase>& cases)
     }
 }
 
-// Something of every kind at random places, most of them reaching beyond a surface of 60 × 50, some very far.
+// Something of every kind at random places on a surface of 60 × 50, small and large, many reaching beyond it,
+// some very far.
 void DrawAnything(TDC& dc, unsigned seed)
 {
     std::mt19937 random(seed);
     const auto number = [&](int from, int to) { return std::uniform_int_distribution(from, to)(random); };
     const auto point = [&] {
-        const int reach = number(0, 4) ? 30 : 1'000'000;
+        const int reach = number(0, 4) ? 30 * number(0, 1) : 1'000'000;
         return TPoint(number(-reach, 60 + reach), number(-reach, 50 + reach));
     };
     const TPen pen(TColor::Black, number(0, 2) ? 1 : number(2, 7), number(0, 3) ? PS_SOLID : number(0, 6));
     const TBrush brush = number(0, 2) ? TBrush::Stock(NULL_BRUSH) : TBrush(TColor::Black);
     dc.SelectObject(pen);
     dc.SelectObject(brush);
-    const TPoint points[] = {point(), point(), point(), point()};
+    TPoint points[] = {point(), point(), point(), point()};
+    if (number(0, 2) == 0)
+        points[1] = points[0] + TPoint(number(-2, 18), number(-2, 18));
     const TRect box(points[0], points[1]);
     switch (number(0, 7)) {
     case 0:
