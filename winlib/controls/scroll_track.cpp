@@ -139,7 +139,7 @@ bool TScrollHand::Handle(const TMsg& msg, const TScrollTrack& track)
             return track.area.Contains(pointer_);
         window_.SetCapture();
         if (held_ == TPart::Thumb) {
-            grip_ = track.Along(pointer_) - track.Along(track.ThumbRect().TopLeft());
+            pressed_ = {track.Along(pointer_), track.Along(track.ThumbRect().TopLeft()), track.position};
         } else {
             window_.SetTimer(RepeatTimer, FirstRepeat);
             scroll_(CodeOf(held_), 0);
@@ -151,8 +151,11 @@ bool TScrollHand::Handle(const TMsg& msg, const TScrollTrack& track)
         pointer_ = UnpackPoint(msg.lParam);
         if (!(msg.wParam & MK_LBUTTON))
             LetGo(track);
-        else if (held_ == TPart::Thumb)
-            scroll_(SB_THUMBTRACK, track.PositionAt(track.Along(pointer_) - grip_));
+        else if (held_ == TPart::Thumb) {
+            // Back where it was pressed, it stands for the same position, not for the nearest of its pixel.
+            const int moved = track.Along(pointer_) - pressed_.pointer;
+            scroll_(SB_THUMBTRACK, moved ? track.PositionAt(pressed_.thumb + moved) : pressed_.position);
+        }
         return true;
     case WM_TIMER:
         if (msg.wParam != RepeatTimer)

@@ -51,5 +51,9 @@ private:
     TScroll scroll_;
     TScrollTrack::TPart held_ = TScrollTrack::TPart::None;
     TPoint pointer_;
-    int grip_ = 0; // from the thumb's edge to the pointer
+    struct {
+        int pointer; // along the track
+        int thumb;   // its upper or left edge
+        int position;
+    } pressed_{}; // as the thumb was pressed
 };

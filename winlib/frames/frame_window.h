@@ -31,6 +31,7 @@ public:
     int YUnit = 1;
 
 private:
+    class THeldBar;
     TScrollTrack TrackOf(const TRect& bar, bool horizontal) const;
     void ScrollBar(bool horizontal, long position);
     TFrameWindow* window_;

@@ -1,6 +1,5 @@
 #include "winlib/controls/scroll_track.h"
 #include "winlib/frames/frame_window.h"
-#include "winlib/frames/mouse_grab.h"
 #include "winlib/window/desktop.h"
 #include "winlib/window/window_data.h"
 
@@ -10,6 +9,62 @@ namespace
 constexpr int lineStep = 16; // pixels that an arrow scrolls
 
 } // namespace
+
+// An invisible child that has the mouse while a bar of its frame is held.
+class TScroller::THeldBar : public virtual TWindow
+{
+public:
+    THeldBar(TFrameWindow& frame, const TRect& bar, bool horizontal)
+        : frame_(frame), bar_(bar.OffsetBy(-frame.WindowData().client.TopLeft())), horizontal_(horizontal),
+          hand_(*this, [this](uint code, int position) { Scroll(code, position); })
+    {
+        Init(&frame, nullptr, nullptr);
+        Attr.Style = WS_CHILD;
+        Attr.X = Attr.Y = Attr.W = Attr.H = 0;
+        DeleteOnClose();
+        Create();
+    }
+
+    LRESULT DefWindowProc(const TMsg& msg) override
+    {
+        if (!hand_.Handle(msg, Track()))
+            return TWindow::DefWindowProc(msg);
+        if (hand_.Held() == TScrollTrack::TPart::None)
+            Destroy();
+        return 0;
+    }
+
+private:
+    TScrollTrack Track() const // nothing when the scroller went while its bar was held
+    {
+        return frame_.Scroller ? frame_.Scroller->TrackOf(bar_, horizontal_) : TScrollTrack{};
+    }
+    void Scroll(uint code, int position)
+    {
+        if (!frame_.Scroller)
+            return;
+        TScroller& scroller = *frame_.Scroller;
+        const TScrollTrack track = Track();
+        const int line = std::max(1, lineStep / (horizontal_ ? scroller.XUnit : scroller.YUnit));
+        switch (code) {
+        case SB_LINEUP:
+            return scroller.ScrollBar(horizontal_, track.position - line);
+        case SB_LINEDOWN:
+            return scroller.ScrollBar(horizontal_, track.position + line);
+        case SB_PAGEUP:
+            return scroller.ScrollBar(horizontal_, track.position - track.page);
+        case SB_PAGEDOWN:
+            return scroller.ScrollBar(horizontal_, track.position + track.page);
+        case SB_THUMBTRACK:
+            return scroller.ScrollBar(horizontal_, position);
+        }
+    }
+
+    TFrameWindow& frame_;
+    TRect bar_; // in own pixels: this window lies in the corner of the frame's inside
+    bool horizontal_;
+    TScrollHand hand_;
+};
 
 TScroller::TScroller(TFrameWindow* window, int xUnit, int yUnit, long xRange, long yRange)
     : XRange(xRange), YRange(yRange), XUnit(std::max(1, xUnit)), YUnit(std::max(1, yUnit)), window_(window)
@@ -73,29 +128,6 @@ void TScroller::ScrollBar(bool horizontal, long position)
 
 void TScroller::PressBar(const TRect& bar, bool horizontal, const TPoint& p)
 {
-    TScrollTrack track = TrackOf(bar, horizontal);
-    int line = std::max(1, lineStep / (horizontal ? XUnit : YUnit));
-    switch (track.PartAt(p)) {
-    case TScrollTrack::TPart::LineUp:
-        return ScrollBar(horizontal, track.position - line);
-    case TScrollTrack::TPart::LineDown:
-        return ScrollBar(horizontal, track.position + line);
-    case TScrollTrack::TPart::PageUp:
-        return ScrollBar(horizontal, track.position - track.page);
-    case TScrollTrack::TPart::PageDown:
-        return ScrollBar(horizontal, track.position + track.page);
-    case TScrollTrack::TPart::Thumb:
-        break;
-    default:
-        return;
-    }
-    HWND frame = window_->GetHandle();
-    int thumb = track.Along(track.ThumbRect().TopLeft());
-    GrabMouse(*window_, IDC_ARROW, [=, from = GetCursorPos()](const TPoint& screen, bool) {
-        auto* window = dynamic_cast<TFrameWindow*>(GetWindowPtr(frame));
-        if (!window || !window->Scroller)
-            return; // it went while the thumb was held
-        int moved = track.Along(screen - from);
-        window->Scroller->ScrollBar(horizontal, moved ? track.PositionAt(thumb + moved) : track.position);
-    });
+    auto* held = new THeldBar(*window_, bar, horizontal); // deletes itself
+    held->SendMessage(WM_LBUTTONDOWN, MK_LBUTTON, PackPoint(p - window_->WindowData().client.TopLeft()));
 }

@@ -246,8 +246,23 @@ TEST_F(TMdiTest, ScrollBarsMoveTheClient)
         DragFrame(*frame, bar.TopLeft() + TPoint(8, 100), {0, 0});
         EXPECT_EQ(frame->Scroller->YPos, position);
     }
-    frame->Scroller.reset();
+    frame->Scroller->ScrollTo(0, 0);
+    const TPoint arrow = frame->GetWindowRect().TopLeft() + TPoint(bar.left + 8, bar.bottom - 8);
+    desk.PressOnScreen(arrow);
+    EXPECT_EQ(frame->Scroller->YPos, 16);
+    desk.Advance(1000); // held
+    EXPECT_EQ(frame->Scroller->YPos, 100);
+    desk.ReleaseOnScreen(arrow);
+    frame->Scroller->ScrollTo(0, 0);
+    desk.Advance(1000);
+    EXPECT_EQ(frame->Scroller->YPos, 0);
+
+    desk.PressOnScreen(arrow);
+    frame->Scroller.reset(); // while it is held
     FrameChanged(*frame);
+    desk.Advance(1000);
+    desk.ReleaseOnScreen(arrow);
+    EXPECT_FALSE(GetCapture());
     EXPECT_EQ(frame->GetClientRect().Size(), TSize(300, 200));
 }
 
