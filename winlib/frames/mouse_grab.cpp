@@ -2,21 +2,24 @@
 
 #include "winlib/window/desktop.h"
 
+THoldingChild::THoldingChild(TWindow& frame)
+{
+    Init(&frame, nullptr, nullptr);
+    Attr.Style = WS_CHILD;
+    Attr.X = Attr.Y = Attr.W = Attr.H = 0;
+    DeleteOnClose();
+}
+
 namespace
 {
 
-// An invisible child that has the capture.
-class TMouseGrab : public virtual TWindow
+class TMouseGrab : public THoldingChild
 {
 public:
     TMouseGrab(TWindow& frame, int pointer, TGrabMoved moved, TGrabEnd end)
-        : moved_(std::move(moved)), end_(end)
+        : THoldingChild(frame), moved_(std::move(moved)), end_(end)
     {
-        Init(&frame, nullptr, nullptr);
-        Attr.Style = WS_CHILD;
-        Attr.X = Attr.Y = Attr.W = Attr.H = 0;
         SetCursor(nullptr, pointer);
-        DeleteOnClose();
         Create();
         SetCapture();
     }

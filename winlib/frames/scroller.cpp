@@ -1,5 +1,6 @@
 #include "winlib/controls/scroll_track.h"
 #include "winlib/frames/frame_window.h"
+#include "winlib/frames/mouse_grab.h"
 #include "winlib/window/desktop.h"
 #include "winlib/window/window_data.h"
 
@@ -10,18 +11,13 @@ constexpr int lineStep = 16; // pixels that an arrow scrolls
 
 } // namespace
 
-// An invisible child that has the mouse while a bar of its frame is held.
-class TScroller::THeldBar : public virtual TWindow
+class TScroller::THeldBar : public THoldingChild
 {
 public:
     THeldBar(TFrameWindow& frame, const TRect& bar, bool horizontal)
-        : frame_(frame), bar_(bar.OffsetBy(-frame.WindowData().client.TopLeft())), horizontal_(horizontal),
-          hand_(*this, [this](uint code, int position) { Scroll(code, position); })
+        : THoldingChild(frame), frame_(frame), bar_(bar.OffsetBy(-frame.WindowData().client.TopLeft())),
+          horizontal_(horizontal), hand_(*this, [this](uint code, int position) { Scroll(code, position); })
     {
-        Init(&frame, nullptr, nullptr);
-        Attr.Style = WS_CHILD;
-        Attr.X = Attr.Y = Attr.W = Attr.H = 0;
-        DeleteOnClose();
         Create();
     }
 
