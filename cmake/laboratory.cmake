@@ -2,6 +2,7 @@
 #
 #     lab_library    a shared library, with resources
 #     lab_plugin     a simulation plug-in
+#     lab_headers    compiles headers once for many modules
 #     lab_resources  compiles a resource script and embeds it in a module
 #     lab_pictures   draws a module's bitmaps, icons and cursors from code
 #     lab_waves      makes sounds from code
@@ -67,21 +68,25 @@ function(lab_library name)
     endif()
 endfunction()
 
-# lab_plugin(NAME SOURCES … RESOURCES script.rc [MODEL …] [PICTURES …] [TESTS …] [LIBS …])
+# lab_plugin(NAME [TRIAL] SOURCES … RESOURCES script.rc [MODEL …] [PICTURES …] [TESTS …] [LIBS …])
 # NAME.sim beside the program: sources, plug-in frame and resources. MODEL names the sources that know physics and no
 # windows, PICTURES the code that draws icons and bitmaps. TESTS make the program NAME_test, which has the model and a
-# desk that works the plug-in as a student does.
+# desk that works the plug-in as a student does. A TRIAL plug-in serves the tests of a library: it stands beside
+# them, where the program does not find it.
 #
 # A plug-in is linked anew whenever gliv changes, since the catalogue leaves out plug-ins that are older than gliv.dll.
 function(lab_plugin name)
-    cmake_parse_arguments(ARG "" "RESOURCES" "SOURCES;MODEL;PICTURES;TESTS;LIBS" ${ARGN})
-    add_library(${name} MODULE ${ARG_SOURCES} ${ARG_MODEL})
+    cmake_parse_arguments(ARG "TRIAL" "RESOURCES" "SOURCES;MODEL;PICTURES;TESTS;LIBS" ${ARGN})
+    add_library(${name} MODULE ${ARG_SOURCES})
     lab_plugin_code(${name})
     target_precompile_headers(${name} REUSE_FROM plugin_frame)
-    if(ARG_MODEL) # without them it shows that it needs no windows
-        set_source_files_properties(${ARG_MODEL} PROPERTIES SKIP_PRECOMPILE_HEADERS ON)
+    set(libraries plugin_shared ${ARG_LIBS} gliv)
+    if(ARG_MODEL) # without the common headers it shows that it needs no windows
+        add_library(${name}_model OBJECT ${ARG_MODEL})
+        lab_plugin_code(${name}_model)
+        list(PREPEND libraries ${name}_model)
     endif()
-    target_link_libraries(${name} PRIVATE plugin_frame gliv ${ARG_LIBS})
+    target_link_libraries(${name} PRIVATE plugin_frame ${libraries})
     target_link_options(${name} PRIVATE -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
     set_target_properties(${name} PROPERTIES PREFIX "" SUFFIX .sim
                                              LINK_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/plugin.exports)
@@ -92,12 +97,24 @@ function(lab_plugin name)
         lab_pictures(${name} ${ARG_PICTURES})
     endif()
     lab_resources(${name} ${ARG_RESOURCES})
-    add_dependencies(laboratory ${name})
-    set_property(GLOBAL APPEND PROPERTY LAB_PLUGINS ${name})
+    if(ARG_TRIAL)
+        set_target_properties(${name} PROPERTIES LIBRARY_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/tests)
+    else()
+        add_dependencies(laboratory ${name})
+        add_test(NAME all_plugins_test/${name} COMMAND all_plugins_test --gtest_filter=*/${name})
+    endif()
     if(ARG_TESTS)
-        lab_test(${name}_test SOURCES ${ARG_TESTS} ${ARG_MODEL} LIBS simulation_desk ${ARG_LIBS})
+        lab_test(${name}_test SOURCES ${ARG_TESTS} LIBS ${libraries} simulation_desk)
+        target_precompile_headers(${name}_test REUSE_FROM plugin_test_headers)
         add_dependencies(${name}_test ${name})
     endif()
+endfunction()
+
+# lab_headers(TARGET header.h): precompiles the header with the target, from which others reuse it.
+function(lab_headers target header)
+    target_precompile_headers(${target} PRIVATE ${header})
+    # Precompiled headers know the paths of their clone: those of another one, from the cache, don't fit.
+    set_target_properties(${target} PROPERTIES CXX_COMPILER_LAUNCHER "")
 endfunction()
 
 # lab_plugin_code(TARGET): for code that goes into plug-ins. They define equal names, so only their entry points are
@@ -137,14 +154,14 @@ asm(".section .winres,\"aR\",@progbits\n"
 endfunction()
 
 # lab_pictures(TARGET source.cpp …): builds and runs the module's drawing code, which defines DrawPictures() (see
-# tools/pictures/README.md), before its resource script is compiled. May stand in a subfolder of the target's.
+# artwork/pictures/README.md), before its resource script is compiled. May stand in a subfolder of the target's.
 function(lab_pictures target)
     lab_picture_directory(${target} pictures)
     lab_run_maker(${target} picture ${pictures} stamp ${ARGN})
     set_property(TARGET ${target} APPEND PROPERTY LAB_RESOURCE_INPUTS ${stamp})
 endfunction()
 
-# lab_waves(TARGET source.cpp …): the same for sounds. The code defines MakeWaves() (see tools/waves/wave.h), and its
+# lab_waves(TARGET source.cpp …): the same for sounds. The code defines MakeWaves() (see artwork/waves/wave.h), and its
 # files stand in ${LAB_WAVES} before the target is ready.
 function(lab_waves target)
     file(MAKE_DIRECTORY ${LAB_WAVES})
@@ -179,12 +196,13 @@ function(lab_run_maker target tool directory result)
     set(${result} ${stamp} PARENT_SCOPE)
 endfunction()
 
-# lab_test(NAME SOURCES … [LIBS …]): one GoogleTest program, run as one test.
+# lab_test(NAME SOURCES … [LIBS …] [FILTER pattern]): one GoogleTest program, run as one test.
 function(lab_test name)
-    cmake_parse_arguments(ARG "" "" "SOURCES;LIBS" ${ARGN})
+    cmake_parse_arguments(ARG "" "FILTER" "SOURCES;LIBS" ${ARGN})
+    list(TRANSFORM ARG_FILTER PREPEND --gtest_filter=)
     add_executable(${name} ${ARG_SOURCES})
     target_link_libraries(${name} PRIVATE ${ARG_LIBS} GTest::gtest_main)
     set_target_properties(${name} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/tests
                                              BUILD_RPATH ${LAB_BIN})
-    add_test(NAME ${name} COMMAND ${name})
+    add_test(NAME ${name} COMMAND ${name} ${ARG_FILTER})
 endfunction()

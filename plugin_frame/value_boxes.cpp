@@ -112,3 +112,11 @@ void TMultiTextBox::DrawOutputText(TDC& dc) const
 {
     DrawLines(dc, Size(), alignments_, color_, [this](int i) { return texts_[i]; });
 }
+
+void TMultiTextBox::SetText(int index, const string& text)
+{
+    if (index < 0 || index >= std::ssize(texts_))
+        return;
+    texts_[index] = text;
+    RfUpdate(nullptr);
+}

@@ -47,13 +47,15 @@ private:
     TColor color_;
 };
 
-// Fixed lines of text.
+// Lines of text.
 class TMultiTextBox : public TOutputBox
 {
 public:
     TMultiTextBox(TObjWindow* parent, int id, const TRect& rect, const string& alignments,
                   const std::vector<string>& texts, TColor color);
     void DrawOutputText(TDC& dc) const override;
+
+    void SetText(int index, const string& text); // ignored outside the lines
 
 private:
     string alignments_;

@@ -4,8 +4,6 @@
 #include "problem/module.h"
 #include "qlmislib/resources.h"
 
-#include <cstdlib>
-
 namespace
 {
 
@@ -43,5 +41,5 @@ bool TValueProblem::TestAnswer() const
 // What does not begin with a number counts as 0.
 bool TValueProblem::IsCorrectAnswer() const
 {
-    return IsRightAnswer(std::strtod(TypedAnswer().c_str(), nullptr), answer_, tolerance_);
+    return IsRightAnswer(TypedNumber(TypedAnswer()), answer_, tolerance_);
 }

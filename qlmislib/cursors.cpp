@@ -1,4 +1,4 @@
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 // The pointers over things that can be dragged (a hand) and places that can be marked (a pen). White with a
 // black outline, so that they are seen on any ground.

@@ -56,8 +56,9 @@ TFloatingPropertyBase::~TFloatingPropertyBase()
 
 bool TFloatingPropertyBase::IsCorrect(double value) const
 {
-    constexpr double tolerance = 1e-6; // relative
-    return value + std::abs(value) * tolerance >= Min() && value <= Max();
+    constexpr double below = 1e-6; // both relative
+    constexpr double above = 1e-12;
+    return value + std::abs(value) * below >= Min() && value - std::abs(value) * above <= Max();
 }
 
 TIntegerPropertyBase::TIntegerPropertyBase(TSimulationWindow* window, int id, TModule* module, bool builtIn)

@@ -53,7 +53,7 @@ public:
     virtual double Get() const = 0;
     virtual double Min() const = 0;
     virtual double Max() const = 0;
-    virtual bool IsCorrect(double value) const; // in the range, or below it by no more than rounding
+    virtual bool IsCorrect(double value) const; // in the range, or off it by no more than rounding
 };
 
 class TIntegerPropertyBase : public TShowHideBase

@@ -1,4 +1,4 @@
-#include "tools/waves/wave.h"
+#include "artwork/waves/wave.h"
 
 // A short chord that falls
 void MakeWaves()

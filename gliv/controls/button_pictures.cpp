@@ -1,7 +1,7 @@
 // The marks of check boxes and radio buttons, in two looks: drawn with one line, and sunk into the ground.
 // The second look has no pictures of its own for disabled marks: its pressed ones must look right for both.
 
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 namespace
 {

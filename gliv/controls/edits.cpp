@@ -155,18 +155,12 @@ double TFloatingEdit::Limited(double value) const
     return value > maximum_ ? maximum_ : value < minimum_ ? minimum_ : value;
 }
 
-static double Number(const string& text)
-{
-    const double number = std::strtod(text.c_str(), nullptr);
-    return std::isnan(number) ? 0 : number;
-}
-
 // What was typed counts. A text left as it was keeps the value, of which it may show only some decimals.
 void TFloatingEdit::OnChangeString(const string& text, bool final)
 {
     if (!final)
         return;
-    value_ = Limited(text == GetShownValue() ? value_ : Number(text) / factor_);
+    value_ = Limited(text == GetShownValue() ? value_ : TypedNumber(text) / factor_);
     SetCaption(GetShownValue());
     const double value = value_; // a handler may change it
     GetHost()->FPChanged(GetId(), value, true);

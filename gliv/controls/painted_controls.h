@@ -190,6 +190,7 @@ public:
     using TExternalCtlsContainer::TExternalCtlsContainer;
     virtual string GetValueString(double value) const = 0;
     void SetFactorOrder(int order);
+    void SetFactor(double factor) { factor_ = factor; }
     double GetFactor() const { return factor_; }
 
 private:

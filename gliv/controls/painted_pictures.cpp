@@ -1,7 +1,7 @@
 // The painted controls: slider thumb, tape pointer, step buttons and spin arrows. What has the focus is blue,
 // and blinks; what is disabled is gray and flat.
 
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 namespace
 {

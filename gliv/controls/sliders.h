@@ -157,10 +157,11 @@ public:
     void SetupWindow() override;
     virtual string GetValueString(double value) const;
     void SetValue(double value);
+    double GetValue() const { return value_; }
+    void DrawValue(TDC& dc, double value) const;
 
 protected:
     void UpdateBuffer();
-    void DrawValue(TDC& dc, double value) const;
     TBmp buffer_;
     TColor frameColor_;
     double value_;

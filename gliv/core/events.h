@@ -15,6 +15,7 @@ class TMode
 public:
     constexpr TMode(int bits = 0) : bits_(bits) {}
     constexpr operator int() const { return bits_; }
+    constexpr TMode& operator|=(int bits) { return *this = bits_ | bits; }
     static const TMode modeNothing, modeAll;
 
 private:
@@ -31,6 +32,7 @@ class TEvent
 public:
     constexpr TEvent(int bits = 0) : bits_(bits) {}
     constexpr operator int() const { return bits_; }
+    constexpr TEvent& operator|=(int bits) { return *this = bits_ | bits; }
     static const TEvent evNothing, evSet, evChoice, evDefault;
 
 private:

@@ -13,10 +13,10 @@ class TGraphContextBase : public TEmptyObj
 {
 public:
     using TEmptyObj::TEmptyObj;
-    TPoint GetPoint(const TGraphPosition& p) const { return {GetX(p), GetY(p)}; }
+    virtual TPoint GetPoint(const TGraphPosition& p) const { return {GetX(p), GetY(p)}; }
     virtual int GetX(const TGraphPosition& p) const = 0;
     virtual int GetY(const TGraphPosition& p) const = 0;
-    TGraphPosition GetPosition(const TPoint& p) const { return {GetArg(p), GetVal(p)}; }
+    virtual TGraphPosition GetPosition(const TPoint& p) const { return {GetArg(p), GetVal(p)}; }
     virtual double GetArg(const TPoint& p) const = 0;
     virtual double GetVal(const TPoint& p) const = 0;
     virtual double GetBestArgStep(const TGraphPosition& p) const = 0; // moves the point by about one pixel

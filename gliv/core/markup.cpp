@@ -165,6 +165,13 @@ private:
     {
         output_.textOut(dc_, at_, text.data(), static_cast<int>(text.size()), output_.box);
         at_ = dc_.GetCurrentPosition();
+        if (output_.transcript)
+            TakeDown(dc_.CurrentFont().AsShown(text));
+    }
+    void TakeDown(std::string_view text) const
+    {
+        if (output_.transcript)
+            *output_.transcript += text;
     }
 
     void Align(uint horizontal, uint vertical) { dc_.SetTextAlign(horizontal | vertical | TA_UPDATECP); }
@@ -177,6 +184,7 @@ private:
 
     void NewLine()
     {
+        TakeDown("\n");
         ++line_;
         GoTo({start_.x, start_.y + line_ * (fonts_.size + 1)});
         inIndex_ = false;
@@ -217,6 +225,7 @@ private:
     // Both indices count from the text's baseline, also one after the other.
     void BeginIndex(int dy)
     {
+        TakeDown(dy > 0 ? "_" : "^");
         if (!inIndex_)
             baseline_ = at_.y;
         inIndex_ = true;
@@ -330,6 +339,8 @@ private:
 
 void TMarkupPass::RunCommand(char command)
 {
+    if (!inIndex_ && (command == 'x' || command == 'y' || command == 'r' || command == 'j'))
+        TakeDown(" ");
     switch (command) {
     case 'L':
     case '\n':

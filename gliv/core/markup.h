@@ -15,6 +15,7 @@ struct TMarkupOutput {
     TMetaTextEngine::TTextOut textOut;
     TMetaTextEngine::TLineTo lineTo;
     TRect& box;
+    string* transcript; // or null
 };
 
 void RunMarkup(TDC& dc, const TPoint& start, std::string_view text, const TMarkupFonts& fonts,

@@ -5,8 +5,12 @@
 #include "qlmislib/colours.h"
 #include "qlmislib/fonts.h"
 
+#include <cassert>
+
 namespace
 {
+
+TTextTranscript* transcript = nullptr;
 
 TMarkupFonts FontsOf(TMetaTextEngine::TFontsSet set)
 {
@@ -146,5 +150,19 @@ void TMetaTextEngine::MetaTextOutBase(TDC& dc, const TPoint& start, const char* 
         return;
     const TColor firstColor = hasDefaultColor_ ? defaultColor_ : TColour::frg;
     dc.SetTextColor(multicolor_ ? firstColor : uniformColor_);
-    RunMarkup(dc, start, text, FontsOf(fontsSet_), multicolor_, {textOut, lineTo, box});
+    string* const copy = transcript && textOut == DrawRun ? &transcript->text : nullptr;
+    RunMarkup(dc, start, text, FontsOf(fontsSet_), multicolor_, {textOut, lineTo, box, copy});
+    if (copy)
+        *copy += '\n';
+}
+
+TTextTranscript::TTextTranscript()
+{
+    assert(!transcript);
+    transcript = this;
+}
+
+TTextTranscript::~TTextTranscript()
+{
+    transcript = nullptr;
 }

@@ -46,3 +46,15 @@ private:
     TColor defaultColor_;
     TColor uniformColor_;
 };
+
+// While it lives, it takes down all markup texts that are drawn, as a reader would copy them: a line each,
+// a blank for a jump, "_" and "^" before indices.
+class TTextTranscript
+{
+public:
+    TTextTranscript();
+    ~TTextTranscript();
+    TTextTranscript(const TTextTranscript&) = delete;
+
+    string text;
+};

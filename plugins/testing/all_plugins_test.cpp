@@ -1,3 +1,4 @@
+#include "plugins/testing/random_student.h"
 #include "qlmislib/resources.h"
 #include "qlmsmlib/simulation_class.h"
 #include "qlmsmlib/tests/manager_desk.h"
@@ -8,9 +9,6 @@
 
 // Every plug-in there is, as the program finds it: a new one is tried without a line of its own.
 struct TAllPlugins : TManagerDesk {
-    const string directory = DirectoryOf(TModule::Program().GetFileName()) + "../bin/";
-    const std::vector<string> files = ListFiles(directory, ".sim");
-
     // Sets a property to all values that it takes now, and lets the clock tick after each.
     template <class TProperty, class TValue>
     void Try(TProperty& property, std::initializer_list<TValue> values)
@@ -49,22 +47,18 @@ struct TAllPlugins : TManagerDesk {
     }
 };
 
-TEST_F(TAllPlugins, AllSimulationsRunSideBySideAndLeaveMemory)
+TEST_F(TAllPlugins, RunSideBySide)
 {
-    ASSERT_FALSE(files.empty()) << "no plug-ins in " << directory;
+    ASSERT_FALSE(InstalledPlugins().empty());
     std::set<string> moduleIds;
-    for (const string& file : files) {
-        SCOPED_TRACE(file);
-        TModule plugin(directory + file);
-        const int count = TSimulationClass::GetSimulationsNum(&plugin);
-        EXPECT_GT(count, 0);
-        for (int i = 0; i < count; ++i) {
+    for (const string& name : InstalledPlugins()) {
+        SCOPED_TRACE(name);
+        const string path = PluginPath(name + ".sim");
+        TModule plugin(path);
+        for (int i = 0; i < SimulationsIn(path); ++i) {
             const int id = TSimulationClass::GetSimulationResId(&plugin, i);
-            EXPECT_FALSE(plugin.LoadText(id).empty()) << "no title";
-            EXPECT_TRUE(plugin.LoadIcon(id)) << "no icon";
-            EXPECT_FALSE(LoadCopyright(id, &plugin).empty());
             EXPECT_TRUE(moduleIds.insert(LoadSimId(id, &plugin)).second) << "this module id is taken";
-            ASSERT_TRUE(Open(directory + file, i)->GetSimulationWindow());
+            ASSERT_TRUE(Open(path, i)->GetSimulationWindow());
         }
     }
     for (int tick = 0; tick < 50; ++tick)
@@ -73,20 +67,56 @@ TEST_F(TAllPlugins, AllSimulationsRunSideBySideAndLeaveMemory)
 
     Command(CM_CLOSECHILDREN);
     EXPECT_EQ(manager.GetFramesNum(), 0);
-    for (const string& file : files)
-        EXPECT_FALSE(IsInMemory(directory + file)) << file;
+    for (const string& name : InstalledPlugins())
+        EXPECT_FALSE(IsInMemory(PluginPath(name + ".sim"))) << name;
 }
 
-TEST_F(TAllPlugins, HastyStudentsDoNoHarm)
+struct TEachPlugin : TAllPlugins, testing::WithParamInterface<string> {
+    const string path = PluginPath(GetParam() + ".sim");
+};
+
+TEST_P(TEachPlugin, IntroducesItsSimulations)
 {
-    for (const string& file : files) {
-        TModule plugin(directory + file);
-        for (int i = 0; i < TSimulationClass::GetSimulationsNum(&plugin); ++i) {
-            SCOPED_TRACE(Format("%s %d", file.c_str(), i));
-            TSimulationFrame* const frame = Open(directory + file, i);
-            ASSERT_TRUE(frame->GetSimulationWindow());
-            WorkHastily(*frame->GetSimulationWindow());
-            Command(CM_CLOSECHILDREN);
-        }
+    TModule plugin(path);
+    EXPECT_GT(SimulationsIn(path), 0);
+    for (int i = 0; i < SimulationsIn(path); ++i) {
+        const int id = TSimulationClass::GetSimulationResId(&plugin, i);
+        EXPECT_FALSE(plugin.LoadText(id).empty()) << "no title";
+        EXPECT_TRUE(plugin.LoadIcon(id)) << "no icon";
+        EXPECT_FALSE(LoadCopyright(id, &plugin).empty());
     }
 }
+
+TEST_P(TEachPlugin, StandsHastyStudentsAndLeavesMemory)
+{
+    for (int i = 0; i < SimulationsIn(path); ++i) {
+        SCOPED_TRACE(i);
+        TSimulationFrame* const frame = Open(path, i);
+        ASSERT_TRUE(frame->GetSimulationWindow());
+        WorkHastily(*frame->GetSimulationWindow());
+        Command(CM_CLOSECHILDREN);
+    }
+    desk.Pump(); // modules are unloaded by the loop
+    EXPECT_FALSE(IsInMemory(path));
+}
+
+struct TRandomInput : testing::TestWithParam<string> {
+};
+
+TEST_P(TRandomInput, DoesNoHarm)
+{
+    const string file = GetParam() + ".sim";
+    for (int i = 0; i < SimulationsIn(file); ++i) {
+        SCOPED_TRACE(i);
+        TSimulationDesk simulation(file, i);
+        TRandomStudent(simulation, 1 + i).Work(TRandomStudent::Inputs(2000));
+    }
+}
+
+// One plug-in is tried with --gtest_filter='*/boat'.
+static string PluginName(const testing::TestParamInfo<string>& plugin)
+{
+    return plugin.param;
+}
+INSTANTIATE_TEST_SUITE_P(, TEachPlugin, testing::ValuesIn(InstalledPlugins()), PluginName);
+INSTANTIATE_TEST_SUITE_P(, TRandomInput, testing::ValuesIn(InstalledPlugins()), PluginName);

@@ -1,6 +1,7 @@
 #include "plugins/testing/simulation_desk.h"
 
 #include "gliv/core/mouse_regions.h"
+#include "plugins/testing/reading.h"
 #include "qlmislib/popup_child.h"
 #include "qlmsmlib/manager.h"
 #include "qlmsmlib/simulation_frame.h"
@@ -22,15 +23,9 @@ string ProgramDirectory()
     return own.ends_with("/tests/") ? own + "../bin/" : own;
 }
 
-string PathOf(const string& plugin)
+void CheckIndex(const string& file, int index)
 {
-    return DirectoryOf(plugin).empty() ? ProgramDirectory() + plugin : plugin;
-}
-
-void CheckIndex(const string& path, int index)
-{
-    TModule plugin(path);
-    const int count = TSimulationClass::GetSimulationsNum(&plugin);
+    const int count = SimulationsIn(file);
     if (index < 0 || index >= count)
         throw xmsg(Format("There is no simulation %d in the plug-in, only 0 … %d", index, count - 1));
 }
@@ -75,21 +70,43 @@ private:
 
 } // namespace
 
+std::vector<string> InstalledPlugins()
+{
+    std::vector<string> names = ListFiles(ProgramDirectory(), ".sim");
+    for (string& name : names)
+        name.erase(name.rfind('.'));
+    return names;
+}
+
+string PluginPath(const string& file)
+{
+    if (!DirectoryOf(file).empty())
+        return file;
+    const string beside = FindStoredFile(DirectoryOf(TModule::Program().GetFileName()) + file);
+    return beside.empty() ? ProgramDirectory() + file : beside;
+}
+
+int SimulationsIn(const string& file)
+{
+    TModule plugin(PluginPath(file));
+    return TSimulationClass::GetSimulationsNum(&plugin);
+}
+
 TSimulationDesk::TSimulationDesk(const string& plugin, int index, TScriptReaderBase* script,
                                  TColour::TCustomColorsSet colors)
     : environment_((ProgramDirectory() + "program").c_str())
 {
     TColour::SetCustomColorsSet(colors);
-    CheckIndex(PathOf(plugin), index);
+    CheckIndex(plugin, index);
     auto* const manager = new TMDISimulationManager;
     main_ = std::make_unique<TMDIFrameSM>("", 0, manager);
-    main_->Attr.W = 800;
-    main_->Attr.H = 600;
+    main_->Attr.W = 1280;
+    main_->Attr.H = 900;
     main_->Create();
     ::SetActiveWindow(main_->GetHandle());
     manager->SetHintDevice(this);
     manager->SetEventDevice(this);
-    frame_ = new TMDISimulationFrame(manager, PathOf(plugin), index, script);
+    frame_ = new TMDISimulationFrame(manager, PluginPath(plugin), index, script);
     ListenToAll();
     frame_->Create();
     desk_.Pump();
@@ -197,23 +214,42 @@ int TSimulationDesk::CountPixels(int windowId, TColor color)
     return count;
 }
 
-void TSimulationDesk::SavePng(const string& path)
+string TSimulationDesk::Reads(const TWho& window)
+{
+    return ReadWindow(FindWindow(window));
+}
+
+std::vector<double> TSimulationDesk::Numbers(const TWho& window)
+{
+    return NumbersIn(Reads(window));
+}
+
+TRect TSimulationDesk::GetScreenRect()
 {
     TRect all = Host().GetWindowRect();
     for (TPopupSWChild* panel : Host().GetPopups())
         if (panel->IsWindowVisible())
             all |= panel->GetWindowRect();
-    if (!desk_.SavePng(Host(), all, path))
+    return all;
+}
+
+void TSimulationDesk::SavePng(const string& path)
+{
+    if (!desk_.SavePng(Host(), GetScreenRect(), path))
         throw xmsg("Can't write " + path);
+}
+
+std::vector<TObj*> TSimulationDesk::AllObjects()
+{
+    std::vector<TObj*> all;
+    ForAllObjects(Host(), [&all](TObj& object) { all.push_back(&object); });
+    return all;
 }
 
 std::vector<TObj*> TSimulationDesk::FindObjects(const TWho& who)
 {
-    std::vector<TObj*> found;
-    ForAllObjects(Host(), [&](TObj& object) {
-        if (std::to_string(object.GetId()) == who.name)
-            found.push_back(&object);
-    });
+    std::vector<TObj*> found = AllObjects();
+    std::erase_if(found, [&who](const TObj* object) { return std::to_string(object->GetId()) != who.name; });
     if (found.empty())
         found.push_back(dynamic_cast<TObj*>(FindSetting(Host(), who.name).property));
     return found;

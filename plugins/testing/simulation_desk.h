@@ -13,6 +13,11 @@ class TMDIFrameSM;
 class TMDISimulationFrame;
 class TScriptReaderBase;
 
+// The plug-ins that stand with the program, by name: "boat".
+std::vector<string> InstalledPlugins();
+string PluginPath(const string& file); // of "boat.sim"
+int SimulationsIn(const string& file);
+
 // A control, handle or setting: by its name, or by the number of its object.
 struct TWho {
     TWho(const char* settingName) : name(settingName) {}
@@ -33,8 +38,8 @@ struct TWho {
 class TSimulationDesk : private TEventDeviceBase, private THintDeviceBase
 {
 public:
-    // A plug-in without a path stands with the program. A script, which the desk takes over, runs in the
-    // steps.
+    // A plug-in without a path stands beside the test or with the program. A script, which the desk takes
+    // over, runs in the steps.
     explicit TSimulationDesk(const string& plugin, int index = 0, TScriptReaderBase* script = nullptr,
                              TColour::TCustomColorsSet colors = TColour::darkOnWhite);
     ~TSimulationDesk(); // closes the simulation and unloads the plug-in
@@ -57,9 +62,16 @@ public:
     bool IsShown(const TWho& control);
     bool IsEnabled(const TWho& control);
 
+    // What the student reads in a window, a box or a band, without markup and with single blanks: a line for
+    // each text, as in "V_0 = 2.5 м/с^2". A value box that has missed a change throws.
+    string Reads(const TWho& window);
+    // The numbers in that text, "1.6*10^-19" as one. Indices and digits in names are none.
+    std::vector<double> Numbers(const TWho& window);
+
     TColor Pixel(int windowId, const TPoint& at);
     int CountPixels(int windowId, TColor color);
-    void SavePng(const string& path); // the simulation, with its panels
+    TRect GetScreenRect();            // of the simulation with its panels
+    void SavePng(const string& path); // of that rectangle
 
     // What happened since the last call, a line each. Reports to the program: "ax = 3", with " …" while it
     // still changes, and "completed NAME". Events inside the simulation: "701: 0x40 = 3", by sender and
@@ -70,6 +82,7 @@ public:
 
     TTestDesk& Desk() { return desk_; }
     THostWindow& Host();
+    std::vector<TObj*> AllObjects();
     template <class T>
     T& Find(const TWho& who)
     {

@@ -59,7 +59,7 @@ constexpr const char* wrong = "Ваш ответ неверен. Попробу�
 TEST_F(TProblemDesk, AnswersAreJudged)
 {
     const std::pair<const char*, const char*> cases[] = {
-        {"2.5", right},    {"2.4", right},   {"2.6", right}, {"2.39", wrong}, {"2.61", wrong}, {"2,5", wrong},
+        {"2.5", right},    {"2.4", right},   {"2.6", right}, {"2.39", wrong}, {"2.61", wrong}, {"2,5", right},
         {" 2.5 м", right}, {"2.5e0", right}, {"nan", wrong}, {"два", wrong},  {"", ""}};
     for (const auto& [typed, verdict] : cases)
         EXPECT_EQ(Verdict(typed), verdict) << typed;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 // What icons and buttons have in common. `at` is the upper left corner, `size` the height and width in
 // pixels.

@@ -259,8 +259,7 @@ private:
     bool inSolution_ = false;
 };
 
-// Pupils who type a decimal comma are read up to it. So no answer may be right by its whole part alone, and
-// none may be 0, which is what a text counts as.
+// No answer may be 0, which is what a text counts as.
 void CheckExercise(const TExerciseText& exercise)
 {
     if (exercise.statement.empty() || exercise.answer.number.empty())
@@ -276,8 +275,6 @@ void CheckExercise(const TExerciseText& exercise)
     const double tolerance = std::atof(exercise.answer.tolerance.c_str());
     if (IsRightAnswer(0, answer, tolerance))
         throw TContentError(place, "an answer may not be 0: any text would be right");
-    if (IsRightAnswer(std::trunc(answer), answer, tolerance))
-        throw TContentError(place, "the answer would be right by its whole part alone; choose other numbers");
     if (!IsRightAnswer(std::atof(exercise.solved.number.c_str()), answer, tolerance) ||
         exercise.solved.unit != exercise.answer.unit)
         throw TContentError(exercise.solved.place, "the solution comes to " + exercise.solved.number + " " +

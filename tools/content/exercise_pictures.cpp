@@ -160,7 +160,6 @@ TExercisePictures DrawExercise(const TExerciseText& exercise)
     for (const TParagraph& paragraph : exercise.statement)
         statement.Set(paragraph);
     pictures.answerBox = statement.SetAnswerBox(exercise.answer);
-    statement.SetMarkup("{8}Дробную часть отделите точкой, например 2.5");
     pictures.statement = statement.Draw();
 
     TPage solution;

@@ -1,9 +1,9 @@
 #include "tools/content/packing.h"
 
+#include "artwork/binary_file.h"
+#include "artwork/pictures/picture_files.h"
 #include "quarion/content_records.h"
-#include "tools/binary_file.h"
 #include "tools/content/exercise_pictures.h"
-#include "tools/pictures/picture_files.h"
 #include "winlib/draw/surface.h"
 
 #include <algorithm>

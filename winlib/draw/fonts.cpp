@@ -175,3 +175,13 @@ int TFont::TextWidth(std::string_view text) const
 {
     return ::TextWidth(*data_, text);
 }
+
+string TFont::AsShown(std::string_view text) const
+{
+    if (!data_->symbols)
+        return string(text);
+    string shown;
+    for (size_t at = 0; at < text.size();)
+        AppendChar(shown, SymbolOf(NextChar(text, at)));
+    return shown;
+}

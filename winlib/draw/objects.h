@@ -92,6 +92,7 @@ public:
     int CellHeight() const;
     int Ascent() const;
     int TextWidth(std::string_view text) const;
+    string AsShown(std::string_view text) const; // a symbol face shows Greek for Latin letters
 
 private:
     std::shared_ptr<TFontData> data_;

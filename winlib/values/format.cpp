@@ -1,7 +1,10 @@
 #include "winlib/values/text.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstdarg>
 #include <cstdio>
+#include <cstdlib>
 #include <optional>
 
 string Format(const char* format, ...)
@@ -94,34 +97,6 @@ private:
     size_t position_ = 0;
 };
 
-// Runs the format for one argument: `print` answers the text of a conversion, or nothing when the argument is
-// of another kind.
-template <class TPrint>
-string Apply(const string& format, TPrint print)
-{
-    string text;
-    bool used = false;
-    for (TFormatReader reader(format); !reader.AtEnd();) {
-        const char c = reader.Next();
-        if (c != '%') {
-            text += c;
-            continue;
-        }
-        if (reader.Peek() == '%') {
-            text += reader.Next();
-            continue;
-        }
-        const std::optional<TConversion> conversion = reader.Conversion();
-        const std::optional<string> value =
-            conversion && !used ? print(*conversion) : std::optional<string>();
-        if (!value)
-            return format;
-        text += *value;
-        used = true;
-    }
-    return text;
-}
-
 bool IsOneOf(char kind, const char* kinds)
 {
     return kind != '\0' && std::string_view(kinds).find(kind) != std::string_view::npos;
@@ -135,7 +110,10 @@ std::optional<string> PrintDouble(const TConversion& conversion, double value)
 {
     if (!IsOneOf(conversion.kind, "fFeEgGaA"))
         return {};
-    return Format(conversion.For("").c_str(), value);
+    const string format = conversion.For("");
+    const string text = Format(format.c_str(), value);
+    const bool isNegativeZero = std::signbit(value) && std::strtod(text.c_str(), nullptr) == 0;
+    return isNegativeZero ? Format(format.c_str(), 0.0) : text;
 }
 
 std::optional<string> PrintInt(const TConversion& conversion, int value)
@@ -160,19 +138,48 @@ std::optional<string> PrintText(const TConversion& conversion, const string& val
     return conversion.flags.find('-') != string::npos ? text + blanks : blanks + text;
 }
 
+// Nothing when the argument is of another kind than the conversion.
+std::optional<string> Print(const TConversion& conversion, const TFormatArgument& argument)
+{
+    switch (argument.kind) {
+    case TFormatArgument::real:
+        return PrintDouble(conversion, argument.number);
+    case TFormatArgument::whole:
+        return PrintInt(conversion, static_cast<int>(argument.number));
+    default:
+        return PrintText(conversion, string(argument.text));
+    }
+}
+
 } // namespace
 
-string FormatValue(const string& format, double value)
+string FormatArguments(const string& format, std::initializer_list<TFormatArgument> arguments)
 {
-    return Apply(format, [&](const TConversion& conversion) { return PrintDouble(conversion, value); });
+    string text;
+    const TFormatArgument* next = arguments.begin();
+    for (TFormatReader reader(format); !reader.AtEnd();) {
+        const char c = reader.Next();
+        if (c != '%') {
+            text += c;
+            continue;
+        }
+        if (reader.Peek() == '%') {
+            text += reader.Next();
+            continue;
+        }
+        const std::optional<TConversion> conversion = reader.Conversion();
+        const std::optional<string> value =
+            conversion && next != arguments.end() ? Print(*conversion, *next++) : std::nullopt;
+        if (!value)
+            return format;
+        text += *value;
+    }
+    return text;
 }
 
-string FormatValue(const string& format, int value)
+double TypedNumber(string text)
 {
-    return Apply(format, [&](const TConversion& conversion) { return PrintInt(conversion, value); });
-}
-
-string FormatValue(const string& format, const string& value)
-{
-    return Apply(format, [&](const TConversion& conversion) { return PrintText(conversion, value); });
+    std::replace(text.begin(), text.end(), ',', '.');
+    const double number = std::strtod(text.c_str(), nullptr);
+    return std::isnan(number) ? 0 : number;
 }

@@ -2,6 +2,7 @@
 
 #include <cstddef>
 #include <exception>
+#include <initializer_list>
 #include <string>
 #include <string_view>
 
@@ -28,11 +29,29 @@ private:
 // Prints like printf into a string of whatever length is needed.
 string Format(const char* format, ...) __attribute__((format(printf, 1, 2)));
 
-// The same for formats that come from resources, applied to one number or text. A format that asks for
-// more or other arguments than it gets is answered as plain text, never run.
-string FormatValue(const string& format, double value);
-string FormatValue(const string& format, int value);
-string FormatValue(const string& format, const string& value);
+// A number or a text on its way into FormatValue.
+struct TFormatArgument {
+    TFormatArgument(double value) : kind(real), number(value) {}
+    TFormatArgument(int value) : kind(whole), number(value) {}
+    TFormatArgument(std::string_view value) : kind(characters), text(value) {}
+
+    enum { real, whole, characters } kind;
+    double number = 0;
+    std::string_view text;
+};
+string FormatArguments(const string& format, std::initializer_list<TFormatArgument> arguments);
+
+// Like Format, for formats that come from resources, with any number of doubles, ints and texts. A format
+// that asks for more or other arguments than it gets is answered as plain text, never run. What prints as
+// zero has no minus sign.
+template <class... T>
+string FormatValue(const string& format, const T&... values)
+{
+    return FormatArguments(format, {TFormatArgument(values)...});
+}
+
+// The number that a typed text begins with, else 0. A comma counts as the decimal point.
+double TypedNumber(string text);
 
 // Number of characters, and the first `count` characters of a text. Bytes that are no UTF-8 count as one
 // character each.

@@ -1,4 +1,4 @@
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 // A ball that rolls: three frames of 40 × 30 below each other, each on its own ground.
 void DrawPictures()

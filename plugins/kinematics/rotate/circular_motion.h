@@ -1,6 +1,6 @@
 #pragma once
 
-#include "gliv/core/vector.h"
+#include "winlib/values/vector.h"
 
 // A point on a circle around the origin, which a force may push along the tangent. Metres, seconds and
 // radians; x points right, y up, angles count counter-clockwise.

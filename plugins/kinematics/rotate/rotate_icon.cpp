@@ -1,4 +1,4 @@
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 // A body on its circle, with the velocity along the tangent.
 void DrawPictures()

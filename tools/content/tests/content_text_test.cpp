@@ -101,7 +101,6 @@ TEST(ContentText, FaultsAreRefusedWithTheirPlace)
         {sections, With("2.20 ±", "−2.20 ±"), "t:11: \"−2.20\" cannot be typed"},
         {sections, With("2.20 ±", "2.2000000001 ±"), "t:11: the answer box takes no more"},
         {sections, With("2.20 ± 0.02", "0.0 ± 0.02"), "t:11: an answer may not be 0"},
-        {sections, With("2.20 ± 0.02", "2.1 ± 0.1"), "t:11: the answer would be right by its whole part"},
         {sections, With(" ± 0.02", ""), "t:11: the answer needs a tolerance"},
         {sections, With("2.2 с", "2.24 с"), "t:14: the solution comes to 2.24 с, the answer is 2.20 с"},
         {sections, With("2.2 с", "2.2 м"), "t:14: the solution comes to 2.2 м"},

@@ -1,4 +1,4 @@
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 void DrawPictures()
 {

@@ -60,6 +60,9 @@ TEST(Text, FormatsTakeOnlyWhatTheyAreGiven)
         EXPECT_EQ(FormatValue(format, value), printed) << format;
 
     EXPECT_EQ(FormatValue("n = %03ld", -7), "n = -07");
+    EXPECT_EQ(FormatValue("%s: %d × %.1f", "груз", 3, 0.5f), "груз: 3 × 0.5");
+    EXPECT_EQ(FormatValue("%f %d", 1.0, 2.0), "%f %d");
+    EXPECT_EQ(FormatValue("%5.2f|%+.0f|%g|%.2f", -0.004, -0.4, -0.0, -0.006), " 0.00|+0|0|-0.01");
     EXPECT_EQ(FormatValue("%f", 7), "%f");
     EXPECT_EQ(FormatValue("%6.3s|", string("сила")), "   сил|");
     EXPECT_EQ(FormatValue("%-5s|", string("сила")), "сила |");

@@ -96,3 +96,16 @@ TEST_F(TRotate, CurvesCrossWithoutGapsAndStartAnewWhenTheGraphIsFull)
     EXPECT_EQ(TopOf(TColor::LtMagenta, 100), -1);
     EXPECT_NE(TopOf(TColor::LtMagenta, 21), -1);
 }
+
+TEST_F(TRotate, BoxesReadTheNormalAccelerationOfTheShownSpeed)
+{
+    StopAtStart();
+    EXPECT_EQ(rotate.Reads(ID_ACCELERATION_BOX), "a_n = 0.01 м/с^2\na_τ = 0.00 м/с^2");
+    rotate.Press(ID_RUN);
+    rotate.Step(2);
+    rotate.Press(TEXT_COUNTERCLOCKWISE);
+    rotate.Step(50);
+    const std::vector<double> motion = rotate.Numbers(ID_SPEED_BOX); // R and V
+    ASSERT_EQ(motion.size(), 2u);
+    EXPECT_NEAR(rotate.Numbers(ID_ACCELERATION_BOX).at(0), motion[1] * motion[1] / motion[0], 0.006);
+}

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "tools/pictures/outlines.h"
-#include "tools/pictures/picture_files.h"
+#include "artwork/pictures/outlines.h"
+#include "artwork/pictures/picture_files.h"
 #include "winlib/values/color.h"
 
 #include <functional>

@@ -1,4 +1,4 @@
-#include "tools/binary_file.h"
+#include "artwork/binary_file.h"
 
 #include <fstream>
 #include <stdexcept>

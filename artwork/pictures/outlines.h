@@ -1,6 +1,6 @@
 #pragma once
 
-#include "gliv/core/vector.h"
+#include "winlib/values/vector.h"
 
 #include <string>
 #include <vector>

@@ -1,4 +1,4 @@
-#include "tools/waves/wave.h"
+#include "artwork/pictures/canvas.h"
 
 #include <cstdio>
 #include <exception>
@@ -6,7 +6,7 @@
 int main()
 {
     try {
-        MakeWaves();
+        DrawPictures();
         return 0;
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "%s\n", failure.what());

@@ -1,6 +1,6 @@
-#include "tools/pictures/picture_files.h"
+#include "artwork/pictures/picture_files.h"
 
-#include "tools/binary_file.h"
+#include "artwork/binary_file.h"
 
 #include <functional>
 #include <map>

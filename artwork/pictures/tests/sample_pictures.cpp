@@ -1,5 +1,5 @@
 // The examples of ../README.md
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
 #include <cmath>
 

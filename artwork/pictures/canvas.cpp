@@ -1,6 +1,6 @@
-#include "tools/pictures/canvas.h"
+#include "artwork/pictures/canvas.h"
 
-#include "tools/binary_file.h"
+#include "artwork/binary_file.h"
 
 #include <algorithm>
 #include <cmath>

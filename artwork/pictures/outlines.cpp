@@ -1,4 +1,4 @@
-#include "tools/pictures/outlines.h"
+#include "artwork/pictures/outlines.h"
 
 #include "winlib/values/text.h"
 

@@ -1,4 +1,4 @@
-#include "tools/pictures/canvas.h"
+#include "artwork/waves/wave.h"
 
 #include <cstdio>
 #include <exception>
@@ -6,7 +6,7 @@
 int main()
 {
     try {
-        DrawPictures();
+        MakeWaves();
         return 0;
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "%s\n", failure.what());

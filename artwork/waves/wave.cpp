@@ -1,6 +1,6 @@
-#include "tools/waves/wave.h"
+#include "artwork/waves/wave.h"
 
-#include "tools/binary_file.h"
+#include "artwork/binary_file.h"
 
 #include <algorithm>
 #include <cmath>
