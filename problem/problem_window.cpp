@@ -88,6 +88,11 @@ void TProblemBase::Paint(TDC& dc, bool, TRect&)
         DrawBitmap(dc, solution_, TPoint(0, statementHeight_));
 }
 
+std::vector<TRect> TProblemBase::Footprint() const
+{
+    return {TRect(TPoint(), frameSize_ + TSize(0, IsSolutionShown() ? 0 : solution_.Height()))};
+}
+
 void TProblemBase::CmTest()
 {
     if (!TestAnswer())

@@ -23,6 +23,7 @@ public:
 
     void Paint(TDC& dc, bool erase, TRect& rect) override;
     bool Find(TEventInfo& e) override;
+    std::vector<TRect> Footprint() const override; // with the solution, shown or not
 
     virtual bool TestAnswer() const { return true; } // whether there is anything to check
     virtual bool IsCorrectAnswer() const = 0;

@@ -117,8 +117,16 @@ void TMDISimulationFrame::SetupWindow()
 bool TMDISimulationFrame::Find(TEventInfo& e)
 {
     using W = TMDISimulationFrame;
-    static constexpr TResponse<W> table[] = {On<W, &W::EvSysCommand>(WM_SYSCOMMAND)};
+    static constexpr TResponse<W> table[] = {On<W, &W::EvSysCommand>(WM_SYSCOMMAND),
+                                             On<W, &W::EvMove>(WM_MOVE)};
     return Lookup(e, this, table) || TSeparateSimulationFrameBase::Find(e) || TManagedMDIChild::Find(e);
+}
+
+void TMDISimulationFrame::EvMove(TPoint&)
+{
+    DefaultProcessing();
+    if (simulationWindow_ && !IsIconic())
+        simulationWindow_->MovePopups();
 }
 
 // Panels go and come with the frame.

@@ -5,6 +5,7 @@
 #include "qlmislib/simulation_window.h"
 #include "qlmsmlib/manager.h"
 #include "qlmsmlib/simscript/script_reader.h"
+#include "winlib/loop/application.h"
 #include "winlib/window/desktop.h"
 
 #include <utility>
@@ -126,6 +127,18 @@ bool TSimulationFrame::CanClose()
     return !stepping_ && TSimulationFrameBase::CanClose();
 }
 
+// When no handler is on the stack: a message box that one of its controls has opened may be running the
+// clock.
+static void EndLater(TSimulationWindow& simulation)
+{
+    simulation.DeleteOnClose();
+    simulation.ShowWindows(false);
+    TLoop::Instance().RunLate([handle = simulation.GetHandle()] {
+        if (TWindow* const window = GetWindowPtr(handle))
+            window->Destroy();
+    });
+}
+
 // A simulation that fails tells so once and stands still; the others go on.
 void TSimulationFrame::DoStep(int ticks)
 {
@@ -146,11 +159,8 @@ void TSimulationFrame::DoStep(int ticks)
     } catch (...) {
         stepping_ = false;
         reader_.reset();
-        // Deleted when no handler is on the stack: a message box of this simulation may have run the clock.
-        if (TSimulationWindow* const window = std::exchange(simulationWindow_, nullptr)) {
-            window->DeleteOnClose();
-            window->Destroy();
-        }
+        if (TSimulationWindow* const window = std::exchange(simulationWindow_, nullptr))
+            EndLater(*window);
         throw;
     }
 }

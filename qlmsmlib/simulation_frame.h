@@ -110,4 +110,5 @@ public:
 
 protected:
     void EvSysCommand(uint command, TPoint& p);
+    void EvMove(TPoint& p);
 };

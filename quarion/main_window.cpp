@@ -9,6 +9,8 @@
 #include "winlib/controls/dialog.h"
 #include "winlib/host/host.h"
 #include "winlib/modules/profile.h"
+#include "winlib/system/help_viewer.h"
+#include "winlib/window/desktop.h"
 
 #include <algorithm>
 
@@ -27,14 +29,27 @@ struct TAuthorsDialog : TDialog {
     explicit TAuthorsDialog(TWindow* parent) : TDialog(parent, DLG_AUTHORS) {}
 };
 
-// Four fifths of the main screen, so that the panels beside a simulation are seen.
+// All of a small screen; on a large one the explanations stand beside it.
 TRect DefaultPlace()
 {
-    const TRect screen = Host().Screens().front();
-    const TSize size(screen.Width() * 4 / 5, screen.Height() * 4 / 5);
-    return {
-        TPoint(screen.left + (screen.Width() - size.cx) / 2, screen.top + (screen.Height() - size.cy) / 2),
-        size};
+    constexpr int menuBar = 26;
+    constexpr int gap = 8;
+    constexpr int lessonWidth = 1300; // of a simulation with its panels and an exercise
+    constexpr TSize most(1700, 1100);
+    TRect room = RoomForMainWindows();
+    room.top += menuBar;
+    if (room.Width() - THelpViewer::width - gap >= lessonWidth)
+        room.right -= THelpViewer::width + gap;
+    return {std::max(room.left, room.right - most.cx), room.top, room.right,
+            std::min(room.bottom, room.top + most.cy)};
+}
+
+TSize WithinScreens(const TSize& size)
+{
+    TRect all;
+    for (const TRect& screen : Host().Screens())
+        all |= screen;
+    return {std::min(size.cx, all.Width()), std::min(size.cy, all.Height())};
 }
 
 bool IsSeen(const TRect& place)
@@ -71,7 +86,7 @@ void TMyMainWindow::RestorePlace()
         return std::clamp(profile.GetInt(key, otherwise), -1'000'000, 1'000'000);
     };
     const TRect saved(TPoint(read("x", usual.left), read("y", usual.top)),
-                      TSize(read("w", usual.Width()), read("h", usual.Height())));
+                      WithinScreens({read("w", usual.Width()), read("h", usual.Height())}));
     const TRect place = IsSeen(saved) ? saved : usual;
     Attr.X = place.left;
     Attr.Y = place.top;

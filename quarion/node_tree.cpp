@@ -8,15 +8,25 @@
 #include "winlib/modules/module.h"
 #include "winlib/values/files.h"
 
+#include <algorithm>
+#include <utility>
+
 TNodeReference::TNodeReference(std::shared_ptr<TNodeDescription> description, TType type, TViewing viewing)
     : description_(std::move(description)), type_(type), viewing_(viewing)
 {
 }
 
+// Without recursion: a damaged file may make the tree as deep as it is long.
 TNodeReference::~TNodeReference()
 {
-    for (const auto& child : children_)
-        child->parent_ = nullptr;
+    std::vector<std::shared_ptr<TNodeReference>> orphans = std::move(children_);
+    while (!orphans.empty()) {
+        const std::shared_ptr<TNodeReference> orphan = std::move(orphans.back());
+        orphans.pop_back();
+        orphan->parent_ = nullptr;
+        if (orphan.use_count() == 1)
+            std::ranges::move(std::exchange(orphan->children_, {}), std::back_inserter(orphans));
+    }
 }
 
 void TNodeReference::AddChild(std::shared_ptr<TNodeReference> child)

@@ -9,9 +9,28 @@
 TFuncCompilerD::TSelfFunc::TXSelfFunc::TXSelfFunc() : TXFuncBase(27601) {}
 TFuncCompilerD::TSelfFunc::TXSelfFunc::~TXSelfFunc() = default;
 
+namespace
+{
+
+// A recursion that branches may take years without ever being deep.
+class TSelfCall
+{
+public:
+    TSelfCall() { calls_ = depth_++ == 0 ? 1 : calls_ + 1; }
+    ~TSelfCall() { --depth_; }
+    bool IsOneTooMany() const { return calls_ > 1'000'000; }
+
+private:
+    static inline int depth_ = 0;
+    static inline int calls_ = 0; // since the outermost one began
+};
+
+} // namespace
+
 double TFuncCompilerD::TSelfFunc::operator()(double x) const
 {
-    if (IsCloseToStackOverflow())
+    const TSelfCall call;
+    if (call.IsOneTooMany() || IsCloseToStackOverflow())
         throw TXSelfFunc();
     // Through a volatile, so that an optimising compiler keeps this a real call: an endless self(x) must use
     // up the stack that the guard measures.

@@ -109,7 +109,7 @@ private:
 class TFuncCompilerD::TSelfFunc : public TFuncPtr<double, double>
 {
 public:
-    // The recursion went too deep.
+    // The recursion went too deep, or on for too long.
     class TXSelfFunc : public TXFuncBase
     {
     public:

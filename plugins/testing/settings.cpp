@@ -147,3 +147,13 @@ TSetting FindSetting(TSimulationWindow& simulation, const string& name)
     }
     throw xmsg("There is no setting \"" + name + "\", but" + names);
 }
+
+void StartProcess(TSimulationWindow& simulation)
+{
+    for (int i = 0; i < simulation.boolProperties.GetPropertiesNum(); ++i) {
+        TBoolPropertyBase& button = *simulation.boolProperties[i];
+        const string& name = button.GetPropertyName();
+        if ((name == "run" || name == "start") && button.CanSet())
+            button.Set(true);
+    }
+}

@@ -22,6 +22,9 @@ std::vector<TSetting> SettingsOf(TSimulationWindow& simulation);
 // `name` may be the number of the object instead. Throws xmsg with all names when there is no such setting.
 TSetting FindSetting(TSimulationWindow& simulation, const string& name);
 
+// Presses the button that starts the process, if there is one and it isn't gray.
+void StartProcess(TSimulationWindow& simulation);
+
 TPoint ReadPoint(const string& text); // "(4, -2)" or "4,-2"
 string AsText(double value);
 string AsText(int value);

@@ -210,6 +210,7 @@ TEST_F(FramesTest, ASimulationThatFailsBehindItsOwnMessageBoxIsDeletedAfterwards
         {
             EXPECT_ANY_THROW(simulation->DoStep(1));
             EXPECT_EQ(hint, "");
+            EXPECT_TRUE(simulation->IsWindow()) << "its controls would be gone too";
             return 0;
         }
         void IPChanged(TSimulationWindow*, int, short, bool) override

@@ -32,6 +32,20 @@ TEST_F(TContentTest, FilesAreFoundByNumber)
               (TTexts{"Ошибка: Ошибка открытия файла данных", "Ошибка: Не найден файл данных"}));
 }
 
+TEST_F(TContentTest, ATreeThatIsOneLongChainIsDeleted)
+{
+    auto root = std::make_shared<TNodeReference>();
+    TNodeReference* last = root.get();
+    for (int i = 0; i < 300'000; ++i) {
+        last->AddChild(std::make_shared<TNodeReference>());
+        last = last->GetLastChild();
+    }
+    const auto kept = last->GetParent()->shared_from_this();
+    root.reset();
+    EXPECT_EQ(kept->GetParent(), nullptr);
+    EXPECT_EQ(kept->GetLastChild(), last);
+}
+
 TEST_F(TContentTest, EntriesOfContainersAreReadWholeOrNotAtAll)
 {
     const std::vector<TContainerEntry> entries{

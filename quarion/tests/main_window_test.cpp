@@ -265,7 +265,8 @@ TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
     };
     const TSize screen(GetSystemMetrics(TUIMetric::CxScreen), GetSystemMetrics(TUIMetric::CyScreen));
     const TRect usual = placeAtStart();
-    EXPECT_EQ(usual.Size(), TSize(screen.cx * 4 / 5, screen.cy * 4 / 5));
+    EXPECT_NEAR(usual.Width(), screen.cx, 10); // a small screen is filled
+    EXPECT_NEAR(usual.bottom, screen.cy, 10);
     EXPECT_FALSE(TMyMainWindow::WasMaximized());
 
     const TRect chosen(31, 47, 731, 547);
@@ -278,6 +279,11 @@ TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
     EXPECT_FALSE(TMyMainWindow::WasMaximized());
 
     TProfile profile("quarion.exe");
+    profile.WriteInt("w", 16000);
+    profile.WriteInt("h", 16000);
+    EXPECT_EQ(placeAtStart().Size(), screen);
+    main->Destroy();
+
     const struct {
         const char* key;
         int value;

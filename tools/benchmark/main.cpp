@@ -22,17 +22,6 @@ double MillisecondsOf(F action)
     return 1000.0 * (std::clock() - start) / CLOCKS_PER_SEC;
 }
 
-// Presses the button that starts the process, if there is one and it isn't gray.
-void KeepRunning(TSimulationWindow& simulation)
-{
-    for (int i = 0; i < simulation.boolProperties.GetPropertiesNum(); ++i) {
-        TBoolPropertyBase& button = *simulation.boolProperties[i];
-        const string& name = button.GetPropertyName();
-        if ((name == "run" || name == "start") && button.CanSet())
-            button.Set(true);
-    }
-}
-
 class TBench
 {
 public:
@@ -56,7 +45,7 @@ public:
         for (int step = 0; step < stepsTimed; ++step) {
             if (step % 100 == 0)
                 for (TSimulationFrame* frame : frames_)
-                    KeepRunning(*frame->GetSimulationWindow());
+                    StartProcess(*frame->GetSimulationWindow());
             desk_.Pump();
             const double time = MillisecondsOf([this] { Step(); });
             sum += time;

@@ -8,6 +8,8 @@ namespace
 {
 
 constexpr int pageWidth = 470;
+// The workspace on a screen of 1366 × 768, less the frame and the buttons of the window
+constexpr int mostHeight = 560;
 constexpr int margin = 14;
 constexpr int columnWidth = pageWidth - 2 * margin;
 constexpr int blankWidth = 4;
@@ -168,5 +170,11 @@ TExercisePictures DrawExercise(const TExerciseText& exercise)
         solution.Set(paragraph);
     solution.SetAnswer(exercise.solved);
     pictures.solution = solution.Draw();
+
+    if (const int excess = pictures.statement->Height() + pictures.solution->Height() - mostHeight;
+        excess > 0)
+        throw TContentError(
+            exercise.place,
+            Format("statement and solution are %d pixels too high for a small screen", excess));
     return pictures;
 }

@@ -166,7 +166,9 @@ public:
     {
         string text;
         while (!rest_.empty()) {
-            if (TakeIf("_"))
+            if (TakeIf("\\_"))
+                text += "_";
+            else if (TakeIf("_"))
                 text += "~" + TakeIndex() + "~";
             else if (TakeIf("^"))
                 text += "^" + TakeIndex() + "^";

@@ -147,7 +147,8 @@ public:
     void Pack()
     {
         for (const TSectionTitle& section : content_.sections)
-            AddSection(section);
+            if (HasContent(section))
+                AddSection(section);
         for (const TSimulationText& simulation : content_.simulations)
             AddSimulation(simulation);
         AddContentsTopic();
@@ -174,6 +175,17 @@ private:
     void AddRecord(TType type, int key, int parent, int title, int param1 = 0, int param2 = 0)
     {
         tree_ += Bytes(TNodeRecord{type, key, parent, TNodeRecord::Listed, 0, title, param1, param2});
+    }
+
+    bool HasContent(const TSectionTitle& section) const
+    {
+        const auto liesInIt = [&](const TSimulationText& text) { return text.section == section.title; };
+        const auto fillsIt = [&](const TSectionTitle& s) {
+            return s.parent == section.number && HasContent(s);
+        };
+        return (&section == &content_.sections.front() && !content_.guide.empty()) ||
+               std::ranges::any_of(content_.simulations, liesInIt) ||
+               std::ranges::any_of(content_.sections, fillsIt);
     }
 
     void AddSection(const TSectionTitle& section)

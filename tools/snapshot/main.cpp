@@ -1,5 +1,6 @@
 #include "plugins/testing/simulation_desk.h"
 #include "qlmsmlib/simscript/simscript_reader.h"
+#include "tools/snapshot/sheet.h"
 #include "winlib/values/files.h"
 
 #include <cstdio>
@@ -27,6 +28,10 @@ WHAT is the name of a setting or the number of an object. Without a picture all 
 
     snapshot rotate.sim 0 --ticks 100 running.png --press 2955 vectors.png
     snapshot vectors.sim --set ax=3 --drag b_drag=-40,20 out.png
+
+snapshot --sheet PICTURE.png [SUBJECT] [--dark]
+
+Draws all installed simulations, or those of one folder of plugins/, into one picture.
 )";
 
 using TArguments = std::vector<string>;
@@ -114,6 +119,11 @@ void TellBoxes(TTestDesk& desk)
 
 void Run(TArguments arguments)
 {
+    const auto colors = std::erase(arguments, "--dark") > 0 ? TColour::lightOnBlack : TColour::darkOnWhite;
+    if (arguments.empty())
+        throw xmsg(usage);
+    if (size_t at = 0; arguments[at] == "--sheet")
+        return SaveSheet(Next(arguments, at), arguments.size() > 2 ? arguments[2] : "", colors);
     const string plugin = arguments.front();
     arguments.erase(arguments.begin());
     int index = 0;
@@ -121,9 +131,7 @@ void Run(TArguments arguments)
         index = Count(arguments.front());
         arguments.erase(arguments.begin());
     }
-    const bool isDark = std::erase(arguments, "--dark") > 0;
-    TSimulationDesk desk(plugin, index, TakeScript(arguments),
-                         isDark ? TColour::lightOnBlack : TColour::darkOnWhite);
+    TSimulationDesk desk(plugin, index, TakeScript(arguments), colors);
     Work(desk, arguments);
     TellBoxes(desk.Desk());
 }

@@ -40,7 +40,7 @@ protected:
     std::unique_ptr<TFont> CaptionFont;
 };
 
-// A top-level frame that stands inside the picture of its owner's native window, above all else in it, and
+// A top-level frame that stands inside the picture of its owner's native window, stacked with its frame, and
 // moves along with it.
 class TFloatingFrame : public TTinyCaption
 {

@@ -147,3 +147,9 @@ int PointerOverFrame(uint hit)
     }
     return IDC_ARROW;
 }
+
+bool HasFixedSize(TFrameWindow& frame)
+{
+    const MINMAXINFO info = AskMinMaxInfo(frame);
+    return info.ptMinTrackSize == info.ptMaxTrackSize;
+}

@@ -17,3 +17,4 @@ MINMAXINFO AskMinMaxInfo(TFrameWindow& frame);
 
 // The pointer for a part of the frame: IDC_SIZE… over what can be sized, else IDC_ARROW.
 int PointerOverFrame(uint hit);
+bool HasFixedSize(TFrameWindow& frame);

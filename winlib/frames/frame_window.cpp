@@ -32,12 +32,6 @@ bool IsSizingHit(uint hit)
     return hit >= HTLEFT && hit <= HTBOTTOMRIGHT;
 }
 
-bool HasFixedSize(TFrameWindow& frame)
-{
-    MINMAXINFO info = AskMinMaxInfo(frame);
-    return info.ptMinTrackSize == info.ptMaxTrackSize;
-}
-
 bool CanTakeFocus(HWND frame, HWND window)
 {
     return IsChild(frame, window) && IsWindowVisible(window) && IsWindowEnabled(window);

@@ -3,8 +3,12 @@
 #include "winlib/controls/simple_controls.h"
 #include "winlib/frames/command_route.h"
 #include "winlib/frames/frame_events.h"
+#include "winlib/frames/mdi.h"
 #include "winlib/window/desktop.h"
+#include "winlib/window/panels.h"
 #include "winlib/window/window_data.h"
+
+#include <algorithm>
 
 // The keys that a frame with keyboard handling takes before its windows.
 
@@ -120,5 +124,45 @@ bool HandleFrameKey(HWND target, int key, char32_t character, bool alt)
     uint wishes = static_cast<uint>(SendMessage(target, WM_GETDLGCODE));
     if (character <= ' ' || (!alt && (wishes & DLGC_WANTCHARS)))
         return false;
-    return PressAccessLetter(*frame, target, LowerChar(character));
+    return PressAccessLetter(*frame, target, LowerChar(character)) ||
+           (RussianLetterOf(key) && PressAccessLetter(*frame, target, RussianLetterOf(key)));
+}
+
+bool HandleWorkspaceKey(HWND target, int key)
+{
+    if ((key != VK_F4 && key != VK_F6) || GetKeyState(VK_CONTROL) >= 0)
+        return false;
+    TWindow* const top = TopLevelOf(GetWindowPtr(target));
+    const auto* const main = dynamic_cast<TMDIFrame*>(NativeOf(top));
+    TMDIClient* const workspace = main ? main->GetMDIClient() : nullptr;
+    if (!workspace)
+        return false;
+    TMDIChild* const child =
+        top == main ? workspace->GetActiveMDIChild() : dynamic_cast<TMDIChild*>(FrameOfPanel(*top));
+    if (child && key == VK_F4)
+        child->PostMessage(WM_SYSCOMMAND, SC_CLOSE);
+    else if (child)
+        workspace->ActivateNextChild(*child, GetKeyState(VK_SHIFT) < 0);
+    return true;
+}
+
+char32_t RussianLetterOf(int key)
+{
+    constexpr std::u32string_view keys = U"QWERTYUIOP\xDB\xDD"
+                                         U"ASDFGHJKL\xBA\xDE"
+                                         U"ZXCVBNM\xBC\xBE\xC0";
+    constexpr std::u32string_view letters = U"йцукенгшщзхъфывапролджэячсмитьбюё";
+    static_assert(keys.size() == letters.size());
+    const size_t place = keys.find(static_cast<char32_t>(key));
+    return place == keys.npos ? 0 : letters[place];
+}
+
+char32_t MenuLetter(const TWindow& window, int key, char32_t character)
+{
+    const TMenu* const menu = window.WindowData().frame ? window.WindowData().frame->GetMenuBar() : nullptr;
+    const auto hasIt = [&](const TMenu::TItem& item) {
+        return AccessLetter(item.text) == LowerChar(character);
+    };
+    return !menu || !RussianLetterOf(key) || std::ranges::any_of(menu->Items(), hasIt) ? character
+                                                                                       : RussianLetterOf(key);
 }

@@ -3,6 +3,7 @@
 #include "winlib/frames/frame_window.h"
 
 class TCommandEnabler;
+class TFreePlace;
 class TMDIClient;
 
 // A frame inside the MDI client. Deleted when closed. A maximised child takes place and size from
@@ -15,6 +16,9 @@ public:
     void SetupWindow() override;
     LRESULT DefWindowProc(const TMsg& msg) override;
 
+    // The room that it needs, from its own corner: itself and its panels, hidden ones too.
+    virtual std::vector<TRect> Footprint() const;
+
 protected:
     TMDIChild();
     void InitMDIChild(TMDIClient& parent, const char* title, TWindow* client, bool shrinkToClient,
@@ -25,10 +29,12 @@ private:
     void ChangeMDIState(uint state); // WS_MINIMIZE, WS_MAXIMIZE or 0
     void PlaceByState(const TMDIClient& client);
     TMDIClient* MDIParent() const;
+
+    bool wantsPlace_ = false; // until it is first shown
 };
 
-// Holds the MDI children: places new ones in a cascade, activates, tiles and arranges them. Minimised
-// children stand as captions at the bottom edge.
+// Holds the MDI children: places new ones where they cover least, activates, tiles and arranges them.
+// Minimised children stand as captions at the bottom edge.
 class TMDIClient : public virtual TWindow
 {
 public:
@@ -39,6 +45,7 @@ public:
 
     TMDIChild* GetActiveMDIChild() const;
     void ActivateChild(TMDIChild& child);
+    void ActivateNextChild(TMDIChild& from, bool back);
     std::vector<TMDIChild*> MDIChildren() const; // the living ones
 
     // Destroys all children if each one's CanClose agrees. None of them gets WM_CLOSE.
@@ -60,12 +67,13 @@ private:
     void ChildGone(HWND child);
     TMDIChild* TopmostChild(bool minimized, HWND except) const;
     void SettleFirstPlace(TMDIChild& child);
+    TFreePlace FreePlace() const; // nothing is taken yet
+    void PlaceNewChild(TMDIChild& child);
     TRect FreeIconPlace(const TMDIChild& child) const;
     std::vector<TMDIChild*> OpenChildren() const; // visible and not minimised
     TRect ArrangingArea() const;                  // above the minimised ones
 
     HWND activeChild_ = nullptr;
-    int cascaded_ = 0;
 };
 
 // A main window with an MDI client.

@@ -1,6 +1,7 @@
 #include "winlib/frames/frame_tracking.h"
 #include "winlib/frames/mdi.h"
 #include "winlib/window/desktop.h"
+#include "winlib/window/panels.h"
 #include "winlib/window/window_data.h"
 
 TMDIChild::TMDIChild() = default;
@@ -30,6 +31,15 @@ void TMDIChild::SetupWindow()
     TFrameWindow::SetupWindow();
     if (TMDIClient* client = MDIParent()) // it may have been made minimised or maximised
         PlaceByState(*client);
+}
+
+std::vector<TRect> TMDIChild::Footprint() const
+{
+    const TRect own = GetWindowRect();
+    std::vector<TRect> parts{TRect(TPoint(), own.Size())};
+    for (const TWindow* panel : PanelsOfFrame(*this))
+        parts.push_back(panel->GetWindowRect().OffsetBy(-own.TopLeft()));
+    return parts;
 }
 
 void TMDIChild::PlaceByState(const TMDIClient& client)

@@ -1,9 +1,10 @@
 #include "winlib/frames/command_enabler.h"
 #include "winlib/frames/frame_tracking.h"
+#include "winlib/frames/free_place.h"
 #include "winlib/frames/mdi.h"
-#include "winlib/window/desktop.h"
-#include "winlib/window/window_data.h"
+#include "winlib/window/state.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -40,6 +41,49 @@ void RestoreChild(TMDIChild& child)
 {
     if (child.IsZoomed())
         child.SendMessage(WM_SYSCOMMAND, SC_RESTORE);
+}
+
+// Answers the rectangle around all that the child takes there.
+TRect MoveToFreePlace(TMDIChild& child, TFreePlace& free, TFreePlace::TPrefer prefer)
+{
+    const std::vector<TRect> footprint = child.Footprint();
+    const TPoint corner = free.Find(footprint, prefer);
+    free.Take(footprint, corner);
+    child.MoveWindow({corner, child.GetWindowRect().Size()});
+    TRect around;
+    for (const TRect& part : footprint)
+        around |= part.OffsetBy(corner);
+    return around;
+}
+
+// Up to 3 children stand in one line (vertically: side by side), more in a grid.
+void Tile(const std::vector<TMDIChild*>& children, const TRect& area, bool horizontally)
+{
+    const int count = static_cast<int>(children.size());
+    const int lines = static_cast<int>(std::sqrt(count)); // rows, or columns when tiling horizontally
+    const int across = horizontally ? area.Width() : area.Height();
+    const int along = horizontally ? area.Height() : area.Width();
+    for (int i = 0, line = 0; line < lines; ++line) {
+        const int inLine = count / lines + (line >= lines - count % lines);
+        for (int place = 0; place < inLine; ++place, ++i) {
+            const TRect r(along * place / inLine, across * line / lines, along * (place + 1) / inLine,
+                          across * (line + 1) / lines);
+            const TRect tile = horizontally ? TRect(r.top, r.left, r.bottom, r.right) : r;
+            children[i]->MoveWindow(tile.OffsetBy(area.TopLeft()));
+        }
+    }
+}
+
+// The greater of the strips beside and below what is taken; empty when neither is of use.
+TRect RestOf(const TRect& area, const TRect& taken)
+{
+    constexpr int leastSide = 200;
+    const auto use = [](const TRect& r) {
+        return std::min(r.Width(), r.Height()) < leastSide ? 0 : r.Width() * r.Height();
+    };
+    const TRect beside(taken.right, area.top, area.right, area.bottom);
+    const TRect below(area.left, taken.bottom, area.right, area.bottom);
+    return use(below) > use(beside) ? below : use(beside) > 0 ? beside : TRect();
 }
 
 } // namespace
@@ -89,6 +133,8 @@ LRESULT TMDIClient::DefWindowProc(const TMsg& msg)
             ActivateChild(*child);
         return 0;
     case WM_CHILDSHOWN:
+        if (msg.lParam && child && std::exchange(child->wantsPlace_, false))
+            PlaceNewChild(*child);
         if (msg.lParam && child)
             ActivateChild(*child);
         else if (!msg.lParam && reinterpret_cast<HWND>(msg.wParam) == activeChild_)
@@ -154,6 +200,18 @@ void TMDIClient::ActivateChild(TMDIChild& child)
         ::SetFocus(handle);
 }
 
+// In the order of opening, in a ring.
+void TMDIClient::ActivateNextChild(TMDIChild& from, bool back)
+{
+    std::vector<TMDIChild*> ring = MDIChildren();
+    std::erase_if(ring,
+                  [&from](TMDIChild* child) { return child != &from && !HasStyle(*child, WS_VISIBLE); });
+    const auto place = std::ranges::find(ring, &from) - ring.begin();
+    TMDIChild& next = *ring[(place + (back ? ring.size() - 1 : 1)) % ring.size()];
+    ActivateChild(next);
+    next.SetFocus(); // it may have been in a panel
+}
+
 TMDIChild* TMDIClient::TopmostChild(bool minimized, HWND except) const
 {
     const std::vector<TWindow*>& stack = WindowData().stack;
@@ -190,12 +248,35 @@ void TMDIClient::SettleFirstPlace(TMDIChild& child)
 {
     TSize room = GetClientRect().Size();
     TWindowAttr& attr = child.Attr;
-    if (attr.X == CW_USEDEFAULT || attr.Y == CW_USEDEFAULT)
-        attr.X = attr.Y = CascadeShift(room.cy, cascaded_++);
+    child.wantsPlace_ = attr.X == CW_USEDEFAULT || attr.Y == CW_USEDEFAULT;
+    if (child.wantsPlace_)
+        attr.X = attr.Y = 0; // its size and its panels are known only when it is set up
     if (attr.W == CW_USEDEFAULT)
         attr.W = room.cx * 3 / 4;
     if (attr.H == CW_USEDEFAULT)
         attr.H = room.cy * 3 / 4;
+}
+
+// The help viewer, for one, stays in front of the main window.
+TFreePlace TMDIClient::FreePlace() const
+{
+    TFreePlace free(ArrangingArea());
+    for (TWindow* native : Desktop().natives)
+        if (native->WindowData().kind == TWindowKind::Main && native != NativeOf(WindowParent()) &&
+            native->IsWindowVisible() && !native->IsIconic())
+            free.Avoid(native->GetWindowRect().OffsetBy(-ClientToScreen({})));
+    return free;
+}
+
+void TMDIClient::PlaceNewChild(TMDIChild& child)
+{
+    if (child.IsIconic() || child.IsZoomed())
+        return;
+    TFreePlace free = FreePlace();
+    for (TMDIChild* other : OpenChildren())
+        if (other != &child)
+            free.Take(other->Footprint(), other->WindowData().place.TopLeft());
+    MoveToFreePlace(child, free, TFreePlace::TPrefer::Left);
 }
 
 bool TMDIClient::CloseChildren()
@@ -229,25 +310,27 @@ void TMDIClient::CascadeChildren()
     ArrangeIcons();
 }
 
-// Up to 3 children stand in one line (vertically: side by side), more in a grid.
+// Children of a fixed size go where they cover least, the others share the rest.
 void TMDIClient::TileChildren(bool horizontally)
 {
-    std::vector<TMDIChild*> open = OpenChildren();
-    TRect area = ArrangingArea();
-    int count = static_cast<int>(open.size());
-    int lines = static_cast<int>(std::sqrt(count)); // rows, or columns when tiling horizontally
     TMDIChild* active = GetActiveMDIChild();
-    for (int i = 0, line = 0; line < lines; ++line) {
-        int inLine = count / lines + (line >= lines - count % lines);
-        for (int place = 0; place < inLine; ++place, ++i) {
-            int across = horizontally ? area.Width() : area.Height();
-            int along = horizontally ? area.Height() : area.Width();
-            TRect r(along * place / inLine, across * line / lines, along * (place + 1) / inLine,
-                    across * (line + 1) / lines);
-            RestoreChild(*open[i]);
-            open[i]->MoveWindow(horizontally ? TRect(r.top, r.left, r.bottom, r.right) : r);
-        }
+    const auto prefer = horizontally ? TFreePlace::TPrefer::Left : TFreePlace::TPrefer::Top;
+    TFreePlace free = FreePlace();
+    TRect taken;
+    std::vector<TMDIChild*> sizable;
+    for (TMDIChild* child : OpenChildren()) {
+        RestoreChild(*child);
+        if (HasFixedSize(*child))
+            taken |= MoveToFreePlace(*child, free, prefer);
+        else
+            sizable.push_back(child);
     }
+    const TRect rest = taken.IsEmpty() ? ArrangingArea() : RestOf(ArrangingArea(), taken);
+    if (!rest.IsEmpty())
+        Tile(sizable, rest, horizontally);
+    else
+        for (TMDIChild* child : sizable)
+            MoveToFreePlace(*child, free, prefer);
     if (active)
         ActivateChild(*active);
     ArrangeIcons();

@@ -112,7 +112,8 @@ public:
     virtual void SetClipboardText(const string& text) { clipboardText_ = text; }
 
     virtual std::uint32_t Ticks() = 0;
-    virtual std::vector<TRect> Screens() = 0; // the first is the main one
+    virtual std::vector<TRect> Screens() = 0;              // the first is the main one
+    virtual TRect WorkArea() { return Screens().front(); } // the main screen without the desktop's bars
 
 private:
     string clipboardText_;

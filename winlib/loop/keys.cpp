@@ -116,15 +116,15 @@ void HandleKey(const THostEvent& event, TWindow* native)
             OpenMenu(GetWindowPtr(target), 0);
         return;
     }
-    if (AccelerateFrom(window, event) || !IsWindow(target) ||
+    if (AccelerateFrom(window, event) || !IsWindow(target) || HandleWorkspaceKey(target, event.key) ||
         HandleFrameKey(target, event.key, event.character, event.alt) || !IsWindow(target))
         return;
     SendMessage(target, WM_KEYDOWN, static_cast<WPARAM>(event.key), 1 | (event.repeat ? 0x4000 << 16 : 0));
 
     bool withControl = event.keys & MK_CONTROL;
     if (event.alt && !withControl) {
-        if (event.character)
-            OpenMenu(GetWindowPtr(target), event.character);
+        if (TWindow* top = TopLevelOf(GetWindowPtr(target)); top && event.character)
+            OpenMenu(top, MenuLetter(*top, event.key, event.character));
     } else if (event.key == VK_F10) {
         OpenMenu(GetWindowPtr(target), 0);
     } else if (event.character) {

@@ -2,6 +2,7 @@
 #include "winlib/frames/frame_tracking.h"
 #include "winlib/loop/input.h"
 #include "winlib/loop/queue.h"
+#include "winlib/window/panels.h"
 #include "winlib/window/state.h"
 
 #include <map>
@@ -59,12 +60,9 @@ TWindow* HitNative(TWindow& native, const TPoint& screen)
     const TWindowData& data = native.WindowData();
     if (!HasStyle(native, WS_VISIBLE) || native.IsIconic() || !data.place.Contains(screen))
         return nullptr;
-    for (auto panel = data.panels.rbegin(); panel != data.panels.rend(); ++panel) {
-        const TRect& place = (*panel)->WindowData().place;
-        if (HasStyle(**panel, WS_VISIBLE) && place.Contains(screen))
-            if (TWindow* hit = HitTree(**panel, screen - place.TopLeft()))
-                return hit;
-    }
+    for (const TSeenPanel& seen : PanelsWithin(native, TRect(screen, TSize(1, 1))))
+        if (TWindow* hit = HitTree(*seen.panel, screen - seen.panel->WindowData().place.TopLeft()))
+            return hit;
     return HitTree(native, screen - data.place.TopLeft());
 }
 

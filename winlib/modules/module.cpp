@@ -113,16 +113,18 @@ TModule::TModule(const string& name, bool loadNow, bool mustLoad)
 {
     const string path = FindModule(name);
     string why;
+    // The file is read first: the loader would die of one that is cut short.
     if (path.empty()) {
         why = name + ": no such file";
+    } else if (!(file_ = OpenModuleFile(path))) {
+        why = path + ": not a module";
     } else if (loadNow) {
         code_ = dlopen(path.c_str(), RTLD_NOW | RTLD_LOCAL);
         ownsCode_ = code_ != nullptr;
-        why = code_ ? "" : dlerror();
-    }
-    if (why.empty()) {
-        file_ = OpenModuleFile(path);
-        why = file_ ? "" : path + ": not a module";
+        if (!code_) {
+            why = dlerror();
+            file_.reset();
+        }
     }
     if (!why.empty() && mustLoad)
         throw TXInvalidModule(why);

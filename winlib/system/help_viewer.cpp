@@ -11,13 +11,14 @@ namespace
 {
 
 constexpr int contentsId = 1;
-constexpr int contentsWidth = 230;
+constexpr TRect contentsButton(6, 4, 126, 28);
+constexpr int pageTop = 32;
 constexpr int barWidth = 16;
-constexpr TSize viewerSize(760, 560);
+constexpr int mostHeight = 1000;
 
 constexpr const char* helpOnHelp = R"(# 1 Как пользоваться справкой
 
-Слева стоит содержание, справа – выбранный раздел. Щёлкните по названию, чтобы открыть раздел.
+Кнопка **Содержание** показывает названия всех разделов. Щёлкните по названию, чтобы открыть раздел.
 
 - Подчёркнутые слова ведут к другим разделам.
 - **Backspace** возвращает к предыдущему разделу.
@@ -58,9 +59,12 @@ THelpViewer* OpenViewer(TWindow* owner, const string& path)
 } // namespace
 
 THelpDesk::THelpDesk(std::vector<THelpTopic> topics)
-    : topics_(std::move(topics)), contents_(new TListBox(this, contentsId, 0, 0, 0, 0)),
+    : topics_(std::move(topics)),
+      contents_(new TButton(this, contentsId, "Содержание", contentsButton.left, contentsButton.top,
+                            contentsButton.Width(), contentsButton.Height())),
       page_(new THelpPage(this)), bar_(new TScrollBar(this, 0, 0, 0, 0, 0, false))
 {
+    SetBkgndColor(GetSysColor(COLOR_BTNFACE));
     page_->Follow = [this](int topic) { ShowTopic(topic); };
     page_->OtherKey = [this](uint key) { TakeKey(key); };
     page_->Scrolled = [this] {
@@ -74,8 +78,6 @@ THelpDesk::THelpDesk(std::vector<THelpTopic> topics)
 void THelpDesk::SetupWindow()
 {
     TWindow::SetupWindow();
-    for (const THelpTopic& topic : topics_)
-        contents_->AddString(topic.title);
     PlaceParts();
     Show(shown_);
 }
@@ -97,8 +99,8 @@ void THelpDesk::Go(int place)
 void THelpDesk::Show(int place)
 {
     shown_ = place;
-    contents_->SetSelIndex(place);
     page_->ShowTopic(topics_[place]);
+    contents_->EnableWindow(place != 0);
 }
 
 void THelpDesk::TakeKey(uint key)
@@ -114,9 +116,10 @@ void THelpDesk::TakeKey(uint key)
 
 LRESULT THelpDesk::EvCommand(uint id, HWND control, uint notification)
 {
-    if (id != contentsId || notification != LBN_SELCHANGE)
+    if (id != contentsId)
         return TWindow::EvCommand(id, control, notification);
-    Go(contents_->GetSelIndex());
+    page_->SetFocus();
+    Go(0);
     return 0;
 }
 
@@ -124,9 +127,8 @@ void THelpDesk::PlaceParts()
 {
     const TRect all = GetClientRect();
     const int right = all.right - barWidth;
-    contents_->MoveWindow({0, 0, contentsWidth, all.bottom});
-    page_->MoveWindow({contentsWidth, 0, std::max(contentsWidth, right), all.bottom});
-    bar_->MoveWindow({right, 0, all.right, all.bottom});
+    page_->MoveWindow({0, pageTop, std::max(0, right), all.bottom});
+    bar_->MoveWindow({right, pageTop, all.right, all.bottom});
 }
 
 void THelpDesk::EvSize(uint, TSize&)
@@ -161,8 +163,8 @@ THelpViewer::THelpViewer(TWindow* owner, std::vector<THelpTopic> topics)
 
 THelpViewer::THelpViewer(TWindow* owner, THelpDesk* desk) : TFrameWindow(owner, "Справка", desk), desk_(desk)
 {
-    Attr.W = viewerSize.cx;
-    Attr.H = viewerSize.cy;
+    const TRect room = RoomForMainWindows();
+    MoveWindow({room.right - width, room.top, room.right, std::min(room.bottom, room.top + mostHeight)});
     WindowData().wishedKind = TWindowKind::Main; // the desktop's title bar
     DeleteOnClose();
 }

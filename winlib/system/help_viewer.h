@@ -1,12 +1,12 @@
 #pragma once
 
-#include "winlib/controls/list_box.h"
+#include "winlib/controls/buttons.h"
 #include "winlib/controls/simple_controls.h"
 #include "winlib/frames/frame_window.h"
 #include "winlib/system/help_page.h"
 
-// The inside of the viewer: the topics' titles at the left, one topic at the right. Backspace goes back, Esc
-// closes the viewer.
+// The inside of the viewer: one topic, and above it a button that leads to the first one, the contents.
+// Backspace goes back, Esc closes the viewer.
 class THelpDesk : public TWindow
 {
 public:
@@ -15,7 +15,7 @@ public:
     void ShowTopic(int number); // the first one when there is no such topic
     int GetShownTopic() const { return topics_[shown_].number; }
     THelpPage& Page() { return *page_; }
-    TListBox& Contents() { return *contents_; }
+    TButton& ContentsButton() { return *contents_; }
 
     void SetupWindow() override;
     LRESULT EvCommand(uint id, HWND control, uint notification) override;
@@ -33,15 +33,17 @@ private:
     std::vector<THelpTopic> topics_;
     int shown_ = 0;
     std::vector<int> before_; // topics to go back to
-    TListBox* contents_;
+    TButton* contents_;
     THelpPage* page_;
     TScrollBar* bar_;
 };
 
-// A window of its own beside the main window. Goes with its owner.
+// A window of its own at the right edge of the screen. Goes with its owner.
 class THelpViewer : public TFrameWindow
 {
 public:
+    static constexpr int width = 440; // some sixty letters
+
     THelpViewer(TWindow* owner, std::vector<THelpTopic> topics);
     THelpDesk& Desk() { return *desk_; }
 

@@ -2,6 +2,7 @@
 
 #include "winlib/draw/region.h"
 #include "winlib/host/host.h"
+#include "winlib/window/panels.h"
 #include "winlib/window/state.h"
 
 #include <cstring>
@@ -86,8 +87,10 @@ public:
     {
         const TWindowData& data = native.WindowData();
         TRect whole(TPoint(), data.place.Size());
-        for (auto panel = data.panels.rbegin(); panel != data.panels.rend(); ++panel)
-            LayTree(**panel, (*panel)->WindowData().place.TopLeft() - data.place.TopLeft(), whole);
+        const TPoint corner = data.place.TopLeft();
+        for (const auto& [panel, uncovered] : PanelsWithin(native, data.place))
+            for (const TRect& part : uncovered.Parts())
+                LayTree(*panel, panel->WindowData().place.TopLeft() - corner, part.OffsetBy(-corner));
         LayTree(native, {}, whole);
     }
 
@@ -163,10 +166,11 @@ void Compose(TWindow& native, TPicture& picture)
     for (const TPiece& piece : picture.pieces) {
         for (const TRect& drawn : piece.surface->Changed())
             Copy(picture, piece, drawn.OffsetBy(piece.at));
-        piece.surface->ClearChanged();
         for (const TRect& exposed : picture.exposed)
             Copy(picture, piece, exposed);
     }
+    for (const TPiece& piece : picture.pieces) // a half covered panel is several pieces
+        piece.surface->ClearChanged();
     picture.exposed.clear();
 }
 

@@ -4,7 +4,7 @@
 #include "winlib/window/window_data.h"
 
 // Lays the pictures of a native window's windows together: children over parents, later siblings over earlier
-// ones, panels above all. Only what was drawn and can be seen is copied.
+// ones, panels with their frames. Only what was drawn and can be seen is copied.
 
 // Where the window stands in the picture is to be laid together anew. To be called before and after every
 // change of place, order or visibility; raises the tree's version.

@@ -55,6 +55,8 @@ void timeKillEvent(uint id);
 
 enum class TUIMetric { CxScreen, CyScreen, CyCaption, CxBorder, CyBorder, CxFrame, CyFrame };
 int GetSystemMetrics(TUIMetric metric);
+// The main screen, less the desktop's bars and what it usually draws around a window.
+TRect RoomForMainWindows();
 
 enum class TSysColor {
     Window,

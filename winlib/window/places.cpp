@@ -1,6 +1,7 @@
 #include "winlib/frames/frame_tracking.h"
 #include "winlib/host/host.h"
 #include "winlib/window/composing.h"
+#include "winlib/window/panels.h"
 #include "winlib/window/state.h"
 
 // Places, sizes and the order of windows above each other.
@@ -95,6 +96,13 @@ int GetSystemMetrics(TUIMetric metric)
     default:
         return thickFrame;
     }
+}
+
+TRect RoomForMainWindows()
+{
+    constexpr int titleBar = 32;
+    const TRect area = Host().WorkArea();
+    return {area.left + thickFrame, area.top + titleBar, area.right - thickFrame, area.bottom - thickFrame};
 }
 
 TPoint ClientOrigin(const TWindow& window)
@@ -313,6 +321,9 @@ void RaiseInStack(TWindow& window, HWND below)
     place = std::find(stack->begin(), stack->end(), below ? GetWindowPtr(below) : nullptr);
     stack->insert(place, &window);
     ExposeWindow(window);
+    if (window.WindowData().frame)
+        for (TWindow* panel : PanelsOfFrame(window))
+            ExposeWindow(*panel);
     if (window.WindowData().IsNative() && stack->back() == &window && window.IsWindowVisible())
         Host().RaiseNative(window.WindowData().native, false);
 }

@@ -20,7 +20,7 @@ enum class TWindowKind {
     Main,   // a native window with the desktop's title bar, which is in no rectangle of ours
     Dialog, // a native window whose frame the window layer paints
     Splash, // a bare native window above all others, never active
-    Panel   // stands in the picture of its owner's native window, above all else in it
+    Panel   // stands in the picture of its owner's native window, stacked with its owner's frame
 };
 
 struct TWindowData {

@@ -120,6 +120,8 @@ TEST(Formula, IsUndefinedOutsideItsDomain)
         {"ln x", 0, false},
         {"sqrt x", 0, true},
         {"self(x)", 1, false},
+        {"if x<-60 then 1 else self(x-1)+self(x-2)", 1, false},
+        {"if x<-60 then 1 else self(x-1)+self(x-2)", -45, true},
         {"1 + self(x + 1)", 1, false},
         {"if x < 1 then 0 else self(x - 1)", 1e6, false},
     };

@@ -3,13 +3,14 @@
 // A body on its circle, with the velocity along the tangent.
 void DrawPictures()
 {
-    const TSpot centre{13, 19};
-    const TSpot body{20, 12};
+    const TSpot centre{15, 18};
+    const TSpot body{22, 11.5};
     TCanvas icon(32, 32);
-    icon.Ring(centre, 10, TColor(96, 96, 96), 1.5);
-    icon.Line(centre, body, TColor(0, 128, 0), 1.5);
-    icon.Circle(centre, 1.5, TColor::Black);
-    icon.Arrow(body, {9.5, 1.5}, TColor(0, 0, 200), 2.5, 7);
-    icon.Circle(body, 3.5, TInk::Radial({19, 11}, 4.5, TColor(255, 200, 160), TColor(200, 40, 0)));
+    icon.Rect(1, 1, 31, 31, TColor(255, 250, 230), 5);
+    icon.Frame(1, 1, 31, 31, TColor(150, 140, 110), 1, 5);
+    icon.Ring(centre, 9.5, TColor(80, 80, 80), 2);
+    icon.Line(centre, body, TColor(0, 140, 0), 2);
+    icon.Arrow(body, {12.5, 2}, TColor(0, 60, 220), 3, 7);
+    icon.Circle(body, 4.5, TInk::Radial({21, 10}, 5, TColor(255, 170, 130), TColor(210, 30, 0)));
     icon.SaveIcon("rotate.ico");
 }

@@ -4,9 +4,10 @@
 void DrawPictures()
 {
     TCanvas icon(32, 32);
-    icon.Lines({{10, 6}, {28, 4}, {22, 26}}, TColor(128, 128, 128));
-    icon.Arrow({4, 28}, {10, 6}, TColor(0, 128, 0), 2.5, 7);
-    icon.Arrow({4, 28}, {22, 26}, TColor(0, 0, 200), 2.5, 7);
-    icon.Arrow({4, 28}, {28, 4}, TColor(200, 160, 0), 2.5, 7);
+    icon.Rect(1, 1, 31, 31, TColor::White, 5);
+    icon.Frame(1, 1, 31, 31, TColor(130, 130, 150), 1, 5);
+    icon.Arrow({6, 26}, {9, 5}, TColor(0, 140, 0), 3, 8);
+    icon.Arrow({6, 26}, {26, 25}, TColor(0, 60, 220), 3, 8);
+    icon.Arrow({6, 26}, {28, 4}, TColor(230, 110, 0), 3, 8);
     icon.SaveIcon("vectors.ico");
 }

@@ -101,8 +101,7 @@ TEST_F(TWholeContent, ExplanationsHaveTheirTopics)
     if (!std::getenv("TEST_PICTURES"))
         return;
     THelpViewer viewer(nullptr, Topics(1));
-    viewer.Attr.W = 760;
-    viewer.Attr.H = 1100;
+    viewer.Attr.H = 1600;
     viewer.Create();
     for (const THelpTopic& topic : Topics(1)) {
         viewer.Desk().ShowTopic(topic.number);

@@ -169,6 +169,7 @@ TEST(MessageBox, KeysAnswerIt)
         int answer;
     } cases[] = {{"the first button is the default", MB_YESNO, {enter}, IDYES},
                  {"an access letter", MB_YESNOCANCEL, {no}, IDNO},
+                 {"its key under a Latin layout", MB_YESNOCANCEL, {[&] { desk.Key('Y'); }}, IDNO},
                  {"Esc cancels", MB_YESNOCANCEL, {escape}, IDCANCEL},
                  {"Esc takes a single button", MB_OK, {escape}, IDOK},
                  {"there is no way out between Yes and No", MB_YESNO, {escape, no}, IDNO}};

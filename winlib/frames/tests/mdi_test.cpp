@@ -1,3 +1,4 @@
+#include "winlib/frames/floating_frame.h"
 #include "winlib/frames/tests/joined.h"
 #include "winlib/loop/application.h"
 #include "winlib/testing.h"
@@ -192,6 +193,60 @@ TEST_F(TMdiTest, DecoratedFrameKeepsItsSize)
     EXPECT_EQ(frame->GetWindowRect(), placed);
     frame->ShowWindow(SW_SHOWMAXIMIZED);
     EXPECT_EQ(frame->GetWindowRect(), placed);
+}
+
+TFloatingFrame* AddPanel(TMDIChild& frame, const TRect& place)
+{
+    auto* panel = new TFloatingFrame(frame.GetClientWindow(), "Панель");
+    panel->MoveWindow(place.OffsetBy(frame.GetWindowRect().TopLeft()));
+    panel->SetBkgndColor(TColor::LtRed);
+    panel->Create();
+    return panel;
+}
+
+TEST_F(TMdiTest, NewAndTiledChildrenOfFixedSizeCoverNothingWhileThereIsRoom)
+{
+    std::vector<TWindow*> all;
+    const auto expectApart = [&] {
+        const TRect room(main.Manager.ClientToScreen({}), main.Manager.GetClientRect().Size());
+        for (TWindow* one : all) {
+            EXPECT_EQ(one->GetWindowRect() & room, one->GetWindowRect());
+            for (TWindow* other : all)
+                EXPECT_TRUE(one == other || (one->GetWindowRect() & other->GetWindowRect()).IsEmpty());
+        }
+    };
+    for (int i = 0; i < 4; ++i) {
+        auto* frame = new TTestDecoratedFrame(main.Manager, new TTestSimulation({150, 110}));
+        frame->Create();
+        all.push_back(frame);
+        if (i == 0)
+            all.push_back(AddPanel(*frame, {160, 0, 300, 250}));
+    }
+    expectApart();
+    main.Manager.CascadeChildren();
+    main.Manager.TileChildren(false);
+    expectApart();
+}
+
+TEST_F(TMdiTest, PanelsLieBehindTheFramesInFrontOfTheirOwn)
+{
+    TTestMDIFrame* owner = OpenSimulation();
+    TFloatingFrame* panel = AddPanel(*owner, {310, 0, 460, 200});
+    TTestMDIFrame* other = OpenSimulation();
+    other->MoveWindow({360, 60, 600, 150});
+    desk.Pump();
+    const TPoint shared = other->ClientToScreen({5, 5});
+    EXPECT_EQ(WindowFromPoint(shared), other->GetClientWindow()->GetHandle());
+    EXPECT_NE(desk.ScreenPixel(shared), TColor::LtRed);
+    EXPECT_EQ(desk.ScreenPixel(panel->ClientToScreen({5, 150})), TColor::LtRed);
+
+    desk.Key(VK_F6, MK_CONTROL);
+    EXPECT_EQ(main.Manager.GetActiveMDIChild(), owner);
+    EXPECT_EQ(WindowFromPoint(shared), panel->GetHandle());
+    EXPECT_EQ(desk.ScreenPixel(shared), TColor::LtRed);
+
+    desk.Key(VK_F4, MK_CONTROL);
+    EXPECT_EQ(main.Manager.MDIChildren(), std::vector<TMDIChild*>{other});
 }
 
 TEST_F(TMdiTest, ArrangingAndClosingAll)

@@ -96,15 +96,16 @@ TCanvas::TCanvas(TNativeId id, QWidget* parent) : QWidget(parent), id_(id)
 void TCanvas::ShowPicture(const TSurface& picture, const std::vector<TRect>& changed)
 {
     picture_ = &picture;
+    const int blur = devicePixelRatioF() == std::floor(devicePixelRatioF()) ? 0 : 1; // see DrawSmoothly
     QRegion region;
     if (changed.size() <= mostRectangles) {
         for (const TRect& r : changed)
-            region += ToQt(r);
+            region += ToQt(r.InflatedBy(blur, blur));
     } else {
         TRect around;
         for (const TRect& r : changed)
             around |= r;
-        region = ToQt(around);
+        region = ToQt(around.InflatedBy(blur, blur));
     }
     repaint(region);
 }
@@ -119,8 +120,16 @@ void TCanvas::paintEvent(QPaintEvent* event)
             for (const QRect& bare : QRegion(exposed) - part)
                 painter.fillRect(bare, notYetPictured);
         if (!part.isEmpty() && !CopyPicture(painter, part))
-            painter.drawImage(part, Wrap(*picture_, QImage::Format_RGB32), part);
+            DrawSmoothly(painter, part);
     }
+}
+
+// With the pixels around the part, which smoothing blends in: so parts join without seams.
+void TCanvas::DrawSmoothly(QPainter& painter, const QRect& part)
+{
+    const QRect around = part.adjusted(-2, -2, 2, 2) & ToQt(picture_->Bounds());
+    painter.setRenderHint(QPainter::SmoothPixmapTransform);
+    painter.drawImage(QRectF(around), Wrap(*picture_, QImage::Format_RGB32), QRectF(around));
 }
 
 // Into the window's own image, enlarged on scaled screens. Qt's painting takes several times as long. False

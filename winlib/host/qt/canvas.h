@@ -38,6 +38,7 @@ protected:
 private:
     void PostMouse(THostEvent::TKind kind, const QMouseEvent& event);
     void PostKeyUp(int key, uint keys, std::uint32_t time, bool lost);
+    void DrawSmoothly(QPainter& painter, const QRect& part);
     bool CopyPicture(QPainter& painter, const QRect& part);
 
     TNativeId id_;

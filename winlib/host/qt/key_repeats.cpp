@@ -6,6 +6,8 @@
 
 void KeepReleasesReal()
 {
+    if (QGuiApplication::platformName() != "xcb")
+        return;
     if (const auto* x = qGuiApp->nativeInterface<QNativeInterface::QX11Application>(); x && x->display())
         XkbSetDetectableAutoRepeat(x->display(), True, nullptr);
 }

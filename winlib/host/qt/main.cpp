@@ -1,4 +1,6 @@
+#include "winlib/host/qt/menu_letters.h"
 #include "winlib/host/qt/qt_host.h"
+#include "winlib/host/qt/scale.h"
 
 #include <QApplication>
 #include <QLibraryInfo>
@@ -8,6 +10,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <optional>
 
 namespace
 {
@@ -17,14 +20,17 @@ void ReportMissingDisplay(QtMsgType type, const QMessageLogContext&, const QStri
 {
     if (type != QtFatalMsg)
         return;
-    std::fputs("The laboratory needs a graphical display, and none can be reached.\n", stderr);
+    const bool lacksX = qEnvironmentVariableIsSet("WAYLAND_DISPLAY") && !qEnvironmentVariableIsSet("DISPLAY");
+    std::fputs(lacksX ? "Under Wayland the laboratory needs Xwayland, which is not running.\n"
+                      : "The laboratory needs a graphical display, and none can be reached.\n",
+               stderr);
     std::_Exit(EXIT_FAILURE);
 }
 
 // The window layer places its windows itself, which a Wayland desktop allows only through its X server.
 bool ShouldAskForX()
 {
-    return qEnvironmentVariableIsSet("DISPLAY") && !qEnvironmentVariableIsSet("QT_QPA_PLATFORM");
+    return !qEnvironmentVariableIsSet("QT_QPA_PLATFORM");
 }
 
 } // namespace
@@ -42,7 +48,9 @@ int main(int argc, char* argv[])
 
     const QtMessageHandler usual = qInstallMessageHandler(ReportMissingDisplay);
     QGuiApplication::setHighDpiScaleFactorRoundingPolicy(Qt::HighDpiScaleFactorRoundingPolicy::Floor);
+    std::optional<TScaleRequest> scale(std::in_place);
     QApplication application(qtCount, qtArguments);
+    scale.reset();
     qInstallMessageHandler(usual);
     QApplication::setQuitOnLastWindowClosed(false);
     std::setlocale(LC_NUMERIC, "C"); // Qt has set the user's
@@ -50,6 +58,9 @@ int main(int argc, char* argv[])
     QTranslator russian; // of the file dialogs
     if (russian.load("qtbase_ru", QLibraryInfo::path(QLibraryInfo::TranslationsPath)))
         QCoreApplication::installTranslator(&russian);
+
+    TMenuLetters letters;
+    application.installEventFilter(&letters);
 
     TQtHost host;
     SetHost(&host);

@@ -77,7 +77,7 @@ public:
 TPoint CornerOnScreen(const QWidget& window)
 {
     const auto* x = qApp->nativeInterface<QNativeInterface::QX11Application>();
-    if (!x)
+    if (!x || QGuiApplication::platformName() != "xcb")
         return FromQt(window.mapToGlobal(QPoint()));
     const xcb_window_t root = xcb_setup_roots_iterator(xcb_get_setup(x->connection())).data->root;
     const auto question = xcb_translate_coordinates(x->connection(), window.winId(), root, 0, 0);

@@ -97,6 +97,11 @@ std::vector<TRect> TQtHost::Screens()
     return screens;
 }
 
+TRect TQtHost::WorkArea()
+{
+    return FromQt(QGuiApplication::primaryScreen()->availableGeometry());
+}
+
 // Menus and files
 
 void TQtHost::SetMenuBar(TNativeId id, const TMenu* menu)

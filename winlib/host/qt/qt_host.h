@@ -44,6 +44,7 @@ public:
 
     std::uint32_t Ticks() override;
     std::vector<TRect> Screens() override;
+    TRect WorkArea() override;
 
 private:
     bool nativeEventFilter(const QByteArray& type, void* message, qintptr* result) override;

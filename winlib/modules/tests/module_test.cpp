@@ -88,8 +88,11 @@ TEST(Module, WhatIsNoModuleIsRefusedWithTheReason)
 {
     const string text = GetStartDirectory() + "no_module.sim";
     ASSERT_TRUE(ReplaceFile(text, "no module", 9));
+    const string cut = GetStartDirectory() + "cut.sim";
+    const auto whole = ReadWholeFile(GetStartDirectory() + "Data/sample_module.sim");
+    ASSERT_TRUE(!whole.empty() && ReplaceFile(cut, whole.data(), 9000));
     for (const bool loadNow : {false, true}) {
-        for (const char* name : {"no_module.sim", "missing.sim"}) {
+        for (const char* name : {"no_module.sim", "cut.sim", "missing.sim"}) {
             try {
                 TModule module(name, loadNow);
                 ADD_FAILURE() << name;
@@ -103,6 +106,7 @@ TEST(Module, WhatIsNoModuleIsRefusedWithTheReason)
         }
     }
     std::remove(text.c_str());
+    std::remove(cut.c_str());
 }
 
 TEST(Module, TheProgramIsAModuleToo)

@@ -24,7 +24,7 @@ string LongText()
 
 } // namespace
 
-TEST(HelpViewer, TopicsAreChosenByLinkListAndKeys)
+TEST(HelpViewer, TopicsAreChosenByLinkButtonAndKeys)
 {
     TTestDesk desk;
     auto* viewer = new THelpViewer(nullptr, ReadHelpText(LongText()));
@@ -36,7 +36,6 @@ TEST(HelpViewer, TopicsAreChosenByLinkListAndKeys)
     for (int x = 16; x < 400 && inside.GetShownTopic() == 10; x += 8)
         desk.Click(inside.Page(), x, 16 + 28 + 8 + 8);
     EXPECT_EQ(inside.GetShownTopic(), 20);
-    EXPECT_EQ(inside.Contents().GetSelIndex(), 1);
 
     desk.Key(VK_NEXT);
     EXPECT_GT(inside.Page().GetTop(), 100);
@@ -44,8 +43,9 @@ TEST(HelpViewer, TopicsAreChosenByLinkListAndKeys)
     EXPECT_EQ(inside.Page().GetTop(), inside.Page().GetLowestTop());
     desk.Key(VK_BACK);
     EXPECT_EQ(inside.GetShownTopic(), 10);
-    desk.Click(inside.Contents(), 10, 22);
-    EXPECT_EQ(inside.GetShownTopic(), 20);
+    inside.ShowTopic(20);
+    desk.Click(inside.ContentsButton(), 10, 10);
+    EXPECT_EQ(inside.GetShownTopic(), 10);
 
     const HWND handle = viewer->GetHandle();
     inside.Page().SetFocus();

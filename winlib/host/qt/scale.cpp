@@ -1,0 +1,53 @@
+#include "winlib/host/qt/scale.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdlib>
+#include <string>
+
+#include <X11/Xlib.h>
+
+namespace
+{
+
+constexpr TSize leastScreen(1366, 768);
+constexpr int plainDpi = 96;
+constexpr const char* scaleVariable = "QT_SCALE_FACTOR";
+constexpr const char* dpiVariable = "QT_FONT_DPI";
+
+} // namespace
+
+double ScaleFor(double desktop, const TSize& screen)
+{
+    const double most = std::min(1.0 * screen.cx / leastScreen.cx, 1.0 * screen.cy / leastScreen.cy);
+    const double whole = std::round(desktop);
+    return std::max(1.0, whole <= most ? whole : std::floor(4 * std::min(desktop, most)) / 4);
+}
+
+// Qt knows the screens only when its scale is settled: the X server is asked before.
+TScaleRequest::TScaleRequest()
+{
+    Display* const display =
+        std::getenv(scaleVariable) || std::getenv(dpiVariable) ? nullptr : XOpenDisplay(nullptr);
+    if (!display)
+        return;
+    const char* const dpi = XGetDefault(display, "Xft", "dpi");
+    const double desktop = dpi ? std::atof(dpi) / plainDpi : 1;
+    const int screen = DefaultScreen(display);
+    const TSize size(DisplayWidth(display, screen), DisplayHeight(display, screen));
+    XCloseDisplay(display);
+
+    isMade_ = desktop > 1;
+    if (!isMade_)
+        return;
+    setenv(scaleVariable, std::to_string(ScaleFor(desktop, size)).c_str(), 1);
+    setenv(dpiVariable, std::to_string(plainDpi).c_str(), 1);
+}
+
+TScaleRequest::~TScaleRequest()
+{
+    if (!isMade_)
+        return;
+    unsetenv(scaleVariable);
+    unsetenv(dpiVariable);
+}
