@@ -105,7 +105,9 @@ function(lab_plugin name)
     endif()
     if(ARG_TESTS)
         lab_test(${name}_test SOURCES ${ARG_TESTS} LIBS ${libraries} simulation_desk)
-        target_precompile_headers(${name}_test REUSE_FROM plugin_test_headers)
+        # At the end: the folder of those headers comes after the libraries that have trial plug-ins.
+        cmake_language(EVAL CODE "cmake_language(DEFER DIRECTORY [[${CMAKE_SOURCE_DIR}]]
+            CALL target_precompile_headers ${name}_test REUSE_FROM plugin_test_headers)")
         add_dependencies(${name}_test ${name})
     endif()
 endfunction()
