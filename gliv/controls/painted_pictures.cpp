@@ -1,12 +1,10 @@
 // The painted controls: slider thumb, tape pointer, step buttons and spin arrows. What has the focus is blue,
 // and blinks; what is disabled is gray and flat.
 
-#include "artwork/pictures/canvas.h"
+#include "gliv/controls/small_button_pictures.h"
 
 namespace
 {
-
-using TRows = std::vector<std::string>;
 
 constexpr TColor focus(0, 96, 255);
 
@@ -45,36 +43,6 @@ void SaveMask(const std::string& name, const TRows& rows)
         opaque[letter] = TColor::Black;
     mask.Pixels(0, 0, rows, opaque);
     mask.SaveMask(name + "_mask.bmp");
-}
-
-enum class TLook { Normal, Pressed, Disabled };
-
-void SaveButton(const std::string& name, int height, const TRows& sign, TLook look)
-{
-    const bool isPressed = look == TLook::Pressed;
-    constexpr int width = 14;
-    TCanvas button(width, height, TColor::LtGray);
-    button.Frame(0, 0, width, height, look == TLook::Disabled ? TColor::Gray : TColor::Black);
-    if (look != TLook::Disabled) {
-        const TColor topLeft = isPressed ? TColor::Gray : TColor::White;
-        button.Rect(1, 1, width - 1, 2, topLeft);
-        button.Rect(1, 1, 2, height - 1, topLeft);
-    }
-    if (look == TLook::Normal) {
-        button.Rect(2, height - 2, width - 1, height - 1, TColor::Gray);
-        button.Rect(width - 2, 2, width - 1, height - 1, TColor::Gray);
-    }
-    const int x = (width - static_cast<int>(sign[0].size())) / 2 + isPressed;
-    const int y = (height - static_cast<int>(sign.size())) / 2 + isPressed;
-    button.Pixels(x, y, sign, {{'k', look == TLook::Disabled ? TColor::Gray : TColor::Black}});
-    button.SaveBmp(name + ".bmp");
-}
-
-void SaveButtons(const std::string& name, int height, const TRows& sign)
-{
-    SaveButton(name, height, sign, TLook::Normal);
-    SaveButton(name + "_pressed", height, sign, TLook::Pressed);
-    SaveButton(name + "_disabled", height, sign, TLook::Disabled);
 }
 
 } // namespace

@@ -4,6 +4,7 @@
 #include "qlmislib/colours.h"
 #include "qlmislib/resources.h"
 #include "qlmislib/simulation_frame_base.h"
+#include "winlib/values/flag_guard.h"
 #include "winlib/window/desktop.h"
 
 constinit const TSize THostWindow::maxSize{400, 380};
@@ -63,11 +64,7 @@ void THostWindow::DoStep(int ticks)
 {
     if (stepping_)
         return;
-    struct TStepping {
-        bool& flag;
-        explicit TStepping(bool& stepping) : flag(stepping) { flag = true; }
-        ~TStepping() { flag = false; }
-    } stepping(stepping_);
+    const TFlagGuard stepping(stepping_);
     tickCount_ = ticks;
     TObjDCPtr dc(this);
     DoStepAll(*dc);

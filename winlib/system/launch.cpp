@@ -5,6 +5,7 @@
 #include <thread>
 
 #include <fcntl.h>
+#include <poll.h>
 #include <spawn.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -23,11 +24,13 @@ std::vector<pid_t>& Running()
 class TSpawnSetting
 {
 public:
-    TSpawnSetting()
+    explicit TSpawnSetting(int output = -1)
     {
         posix_spawn_file_actions_init(&actions_);
         for (const int stream : {STDIN_FILENO, STDOUT_FILENO, STDERR_FILENO})
             posix_spawn_file_actions_addopen(&actions_, stream, "/dev/null", O_RDWR, 0);
+        if (output >= 0)
+            posix_spawn_file_actions_adddup2(&actions_, output, STDOUT_FILENO);
         posix_spawn_file_actions_addclosefrom_np(&actions_, STDERR_FILENO + 1);
         sigset_t none;
         sigemptyset(&none);
@@ -86,4 +89,44 @@ int WaitForExit(pid_t program, int milliseconds)
     }
     std::erase(Running(), program);
     return WIFEXITED(status) ? WEXITSTATUS(status) : 1;
+}
+
+TPipedProgram::TPipedProgram(const std::vector<string>& command)
+{
+    int ends[2];
+    if (pipe2(ends, O_CLOEXEC) != 0)
+        return;
+    pipe_ = ends[0];
+    program_ = TSpawnSetting(ends[1]).Start(command);
+    close(ends[1]);
+    isAtEnd_ = program_ == 0;
+}
+
+TPipedProgram::~TPipedProgram()
+{
+    if (pipe_ >= 0)
+        close(pipe_);
+    if (program_ == 0)
+        return;
+    kill(program_, SIGKILL);
+    Running().push_back(program_);
+    WaitForExit(program_, 1000);
+}
+
+bool TPipedProgram::ReadUpTo(string& bytes, size_t size, int milliseconds)
+{
+    using namespace std::chrono;
+    const auto end = steady_clock::now() + std::chrono::milliseconds(milliseconds);
+    while (bytes.size() < size && !isAtEnd_) {
+        pollfd waiting{pipe_, POLLIN, 0};
+        const auto left = duration_cast<std::chrono::milliseconds>(end - steady_clock::now()).count();
+        if (poll(&waiting, 1, static_cast<int>(std::max<long>(left, 0))) <= 0)
+            break;
+        char chunk[65536];
+        const ssize_t count = read(pipe_, chunk, std::min(sizeof chunk, size - bytes.size()));
+        isAtEnd_ = count <= 0;
+        if (!isAtEnd_)
+            bytes.append(chunk, count);
+    }
+    return bytes.size() >= size;
 }

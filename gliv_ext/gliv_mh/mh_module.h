@@ -1,0 +1,6 @@
+#pragma once
+
+#include "winlib/modules/module.h"
+
+// This library, whose pictures, names and hint its classes read.
+TModule* GetMHModule();
