@@ -198,13 +198,25 @@ function(lab_run_maker target tool directory result)
     set(${result} ${stamp} PARENT_SCOPE)
 endfunction()
 
-# lab_test(NAME SOURCES … [LIBS …] [FILTER pattern]): one GoogleTest program, run as one test.
+# lab_test(NAME SOURCES … [LIBS …] [FILTER pattern] [DISPLAY]): one GoogleTest program, run as one test; with
+# DISPLAY on an X server of its own.
 function(lab_test name)
-    cmake_parse_arguments(ARG "" "FILTER" "SOURCES;LIBS" ${ARGN})
+    cmake_parse_arguments(ARG "DISPLAY" "FILTER" "SOURCES;LIBS" ${ARGN})
     list(TRANSFORM ARG_FILTER PREPEND --gtest_filter=)
     add_executable(${name} ${ARG_SOURCES})
     target_link_libraries(${name} PRIVATE ${ARG_LIBS} GTest::gtest_main)
     set_target_properties(${name} PROPERTIES RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/tests
                                              BUILD_RPATH ${LAB_BIN})
-    add_test(NAME ${name} COMMAND ${name} ${ARG_FILTER})
+    if(ARG_DISPLAY)
+        lab_display_test(${name})
+    else()
+        add_test(NAME ${name} COMMAND ${name} ${ARG_FILTER})
+    endif()
+endfunction()
+
+# lab_display_test(PROGRAM): runs it as a test on a screen of 1366 × 768.
+function(lab_display_test name)
+    add_test(NAME ${name} COMMAND xvfb-run -a -s "-screen 0 1366x768x24" $<TARGET_FILE:${name}>)
+    # The desktop libraries keep much until the end; servers that start at once would choose the same number.
+    set_tests_properties(${name} PROPERTIES ENVIRONMENT ASAN_OPTIONS=detect_leaks=0 RESOURCE_LOCK display)
 endfunction()

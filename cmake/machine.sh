@@ -10,15 +10,20 @@ packages=(
     qt6-translations-l10n              # its file dialogs in Russian
     libgtest-dev                       # the tests
 )
+test_packages=(
+    xvfb xauth xdotool                 # a display of their own, and a hand for its mouse and keys
+    ffmpeg                             # makes and decodes the movie frame's clips
+)
 
 fail() {
     echo "$*" >&2
     exit 1
 }
 
+# install_packages [FURTHER PACKAGE …]
 install_packages() {
     local missing=() package
-    for package in "${packages[@]}"; do
+    for package in "${packages[@]}" "$@"; do
         [[ $(dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null) == installed ]] ||
             missing+=("$package")
     done

@@ -268,11 +268,9 @@ void TInputBox::UpdateBuffer()
     TMemoryDCx& dc = buffer_.CaptureDC();
     const TBmp::TBmpDCPtr guard(&buffer_);
     const TRect box = buffer_.GetBounds({});
+    dc.FrameRect(box.InflatedBy(-2, -2), TBrush(frameColor_)); // digits in a low box reach into it
     DrawValue(dc, value_);
     DrawRelief(dc, box, rsField, false);
-    dc.SelectObject(TPen(frameColor_));
-    dc.SelectObject(TBrush::Stock(NULL_BRUSH));
-    dc.Rectangle(box.InflatedBy(-2, -2));
 }
 
 void TInputBox::DrawValue(TDC& dc, double value) const

@@ -5,6 +5,7 @@
 #include "quarion/data_files.h"
 #include "quarion/exercise.h"
 #include "tools/content/content_text.h"
+#include "tools/content/tests/linked_program.h"
 #include "winlib/frames/mdi.h"
 #include "winlib/system/help_text.h"
 #include "winlib/system/help_viewer.h"
@@ -23,8 +24,7 @@ namespace
 
 namespace fs = std::filesystem;
 
-// The packed content, and beside it what the authors wrote. The catalogue writes into the start directory, so
-// the test has one of its own.
+// The packed content, and beside it what the authors wrote.
 class TWholeContent : public testing::Test
 {
 protected:
@@ -35,13 +35,6 @@ protected:
     const std::vector<TNodeRecord> tree = ReadTree();
     const TContent texts = ReadContent(LAB_PLUGINS);
 
-    static string LinkedProgram(const string& directory)
-    {
-        for (const auto& file : fs::directory_iterator(LAB_BIN))
-            if (file.is_regular_file() && file.path().filename() != TEnvironment::cacheIni)
-                fs::create_symlink(file, directory + file.path().filename().string());
-        return directory + "quarion";
-    }
     std::vector<TNodeRecord> ReadTree() const
     {
         const auto bytes = ReadWholeFile(desk.Directory() + "quarion.hrh");
