@@ -1,0 +1,18 @@
+#pragma once
+
+#include "gliv/core/object_window.h"
+
+// Parts of the schemes of experiments with light, drawn on black. Those who use them link to gliv_opt.
+
+inline constexpr int schemeArrowHead = 9;
+
+// Eight rays that enter a window from the left, in the context's pen.
+void DrawIncidentLight(TDC& dc, int windowHeight);
+
+// A collecting lens, 200 pixels high. It reaches less than `benchLensReach` to either side of its middle.
+inline constexpr int benchLensReach = 13;
+void AddBenchLens(TObjWindow* window, int id, const TPoint& middle);
+
+// A screen seen edge on, with a scale from −limit to limit.
+void AddScreenAxis(TObjWindow* window, const TPoint& middle, const string& caption, double limit, double step,
+                   int pixelsPerStep);
