@@ -1,0 +1,23 @@
+#include "plugins/wave_optics/lightfilter/polaroid_pair.h"
+
+#include <cmath>
+
+double TPolaroidPair::Difference() const
+{
+    const double difference = std::remainder(analyser - polariser, 360 * degree);
+    return difference < 0 ? difference + 360 * degree : difference;
+}
+
+// The analyser lets through the part of the field along its axis:
+//   E = E₁ |cos Δφ|
+double TPolaroidPair::AnalyserAmplitude() const
+{
+    return std::abs(std::cos(Difference()));
+}
+
+// The polariser takes half of the natural light, the rest follows Malus's law:
+//   I = (I₀/2) cos²Δφ
+double TransmittedIntensity(double difference)
+{
+    return 0.5 * std::pow(std::cos(difference), 2);
+}
