@@ -1,0 +1,52 @@
+/* The numbers of objects, texts and places, for the code and the resource script. Only #define lines. */
+#define ID_FORCED 3850 /* the simulation */
+#define ID_RUN 3851
+#define ID_STOP 3852
+#define ID_INIT 3853
+
+#define ID_PICTURE 3854
+#define TEXT_FRICTION_LAW 3862
+#define TEXT_DRIVE_AMPLITUDE 3876
+#define TEXT_FORCE 3877
+#define TEXT_ZERO 3892
+#define TEXT_MASS 3893
+
+#define ID_FRICTION 3855
+#define ID_FREQUENCY 3856
+#define ID_MASS 3857
+#define ID_RIGIDITY 3858
+#define FORMAT_FRICTION 3859
+#define FORMAT_MASS 3860
+#define FORMAT_RIGIDITY 3861
+#define FORMAT_FREQUENCY 3878
+
+#define ID_GRAPH 3863
+#define ID_SHOW_X 3864
+#define ID_SHOW_V 3865
+#define TEXT_AXIS_T 3866
+#define TEXT_AXIS_X 3867
+#define TEXT_SHOW_X 3879
+#define TEXT_SHOW_V 3880
+#define ID_MARKER_X 3881
+#define ID_MARKER_V 3882
+
+#define ID_VALUES_PANEL 3874
+#define ID_VALUES 3875
+#define FORMAT_TIME 3868
+#define FORMAT_DECAY_TIME 3869
+#define TEXT_NO_DECAY 3870
+#define FORMAT_V 3871
+#define FORMAT_X 3872
+#define FORMAT_PERIOD 3883
+#define FORMAT_OWN_FREQUENCY 3884
+#define ID_OUTPUT_DECAY_TIME 3894
+#define ID_OUTPUT_PERIOD 3895
+#define ID_OUTPUT_X 3896
+#define ID_OUTPUT_V 3897
+#define ID_OUTPUT_FREQUENCY 3898
+
+#define ID_RESONANCE_PANEL 3886
+#define ID_RESONANCE 3887
+#define TEXT_AXIS_FREQUENCY 3888
+#define TEXT_AXIS_AMPLITUDE 3889
+#define ID_MARKER_RESONANCE 3890
