@@ -95,5 +95,5 @@ void TPendWindow::DrawForces(TDC& dc, const TPoint& bob) const
     DrawArrow(dc, bob, weight, headSize);
     DrawArrow(dc, bob, tension, headSize);
     TMetaTextEngine(TextOf(TEXT_GRAVITY)).Draw(dc, weight.OffsetBy(-5, -1), TA_RIGHT | TA_BOTTOM);
-    TMetaTextEngine(TextOf(TEXT_TENSION)).Draw(dc, tension, TA_RIGHT | TA_BOTTOM);
+    TMetaTextEngine(TextOf(TEXT_TENSION)).Draw(dc, tension.OffsetBy(-5, 2), TA_RIGHT | TA_BOTTOM);
 }
