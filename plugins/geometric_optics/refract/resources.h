@@ -1,0 +1,30 @@
+/* The numbers of objects, texts and places, for the code and the resource script. Only #define lines. */
+#define ID_REFRACTION 11001 /* the simulation */
+#define ID_AREA 11002
+#define ID_INCIDENCE 11003
+#define ID_INDEX 11004
+#define ID_SOURCE 11006
+#define ID_VALUES 11007
+
+#define BOX_WIDTH 11008
+#define FORMAT_INDEX 11010
+#define START_INDEX 11013
+#define FORMAT_INCIDENCE 11015
+#define START_INCIDENCE 11018
+#define DIAL_RADIUS 11026
+#define SAMPLE_RADIUS 11027
+
+#define FORMAT_REFRACTION 11033
+#define TEXT_LAW_FROM_ABOVE 11034
+#define FORMAT_LIMIT 11035
+#define TEXT_LAW_FROM_BELOW 11036
+#define TEXT_LIMIT_LAW 11037
+
+#define TEXT_LIMIT 11041
+#define TEXT_INCIDENCE 11042
+#define TEXT_REFRACTION 11043
+#define TEXT_REFLECTION 11044
+
+#define ID_FALLING_RAY 11045
+#define ID_REFRACTED_RAY 11046
+#define ID_REFLECTED_RAY 11047
