@@ -1,0 +1,39 @@
+/* The numbers of objects, texts and places, for the code and the resource script. Only #define lines. */
+#define ID_PHOTON_KICK 5350 /* the simulation */
+#define ID_WAVELENGTH 5351
+#define FORMAT_WAVELENGTH 5352
+#define ID_ANGLE 5353
+#define FORMAT_ANGLE 5354
+#define ID_VALUES 5355
+
+#define ID_GRAPH_PANEL 5358
+#define ID_GRAPH_WINDOW 5359
+#define TEXT_AXIS_I 5360
+#define TEXT_AXIS_LAMBDA 5361
+#define ID_GRAPH 5362
+
+#define ID_RUN 5363
+#define ID_STOP 5364
+#define ID_CHOOSE 5365
+
+#define ID_DIAGRAM 5366
+#define TEXT_DIAGRAM_INCIDENT 5367
+#define TEXT_DIAGRAM_SCATTERED 5368
+#define TEXT_DIAGRAM_ELECTRON 5369
+#define TEXT_DIAGRAM_ANGLE 5370
+
+#define ID_ACTION 5371
+#define TEXT_ELECTRON 5372
+#define TEXT_INCIDENT 5373
+#define TEXT_SCATTERED 5374
+#define TEXT_ANGLE 5375
+#define TEXT_ELECTRON_MOMENTUM 5376
+
+#define TEXT_UNSHIFTED_LINE 5377
+#define TEXT_SHIFTED_LINE 5378
+
+#define ID_BANDS_PANEL 5379
+#define FORMAT_SCATTERED 5380
+#define FORMAT_MOMENTUM 5381
+#define ID_SHOW_MOMENTUM 5382
+#define ID_SHOW_SCATTERED 5383
