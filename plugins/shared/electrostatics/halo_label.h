@@ -1,0 +1,16 @@
+#pragma once
+
+#include "gliv/core/region.h"
+
+// A label that can be read among dense lines: a pixel of ground is cleared around its letters.
+class THaloLabel : public TRgnDecoration
+{
+public:
+    THaloLabel(TObj* parent, const TPoint& at, const string& text, TColor color, uint align);
+    void Show(TDC& dc) const override;
+
+private:
+    string text_;
+    TColor color_;
+    uint align_; // of TMetaTextEngine
+};
