@@ -1,14 +1,9 @@
 #include "plugins/kinematics/rotate/rotate_values.h"
 
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/kinematics/rotate/circular_motion.h"
 #include "plugins/kinematics/rotate/resources.h"
-
-static void PrintValue(TDC& dc, const TPoint& at, int formatId, double value)
-{
-    TMetaTextEngine(FormatValue(TextOf(formatId), value)).Draw(dc, at);
-}
+#include "plugins/shared/text/print_value.h"
 
 TRotateSpeedValues::TRotateSpeedValues(TObjWindow* parent, const TCircularMotion& motion)
     : TOutputBox(parent, ID_SPEED_BOX, RectOf(ID_SPEED_BOX)), motion_(motion)
