@@ -100,11 +100,12 @@ public:
 };
 
 // Calls a member function of its target, a reflector: RfSetX unpacks the value and calls SetX.
-template <class T>
+// C is the class that declares it: called as a member of T, one of a second base trips the sanitizer.
+template <class T, class C = T>
 class TEvHandler : public TEvHandlerBase
 {
 public:
-    using TReflector = void (T::*)(const TEvInfoBase* info);
+    using TReflector = void (C::*)(const TEvInfoBase* info);
     TEvHandler(T* target, int sourceId, TEvent mask, TReflector reflector)
         : TEvHandlerBase(target->GetHost(), sourceId, mask), target_(target), reflector_(reflector)
     {
@@ -112,7 +113,7 @@ public:
     void Handle(const TEvInfoBase* info) override { (target_->*reflector_)(info); }
 
 private:
-    T* target_;
+    C* target_;
     TReflector reflector_;
 };
 
@@ -122,5 +123,5 @@ private:
 template <class T, class C>
 void Bind(T* target, int sourceId, TEvent mask, void (C::*reflector)(const TEvInfoBase*))
 {
-    new TEvHandler<T>(target, sourceId, mask, reflector);
+    new TEvHandler<T, C>(target, sourceId, mask, reflector);
 }
