@@ -43,7 +43,7 @@ void TChargedriftHost::AddButtons()
     (new TInitButton(this, ID_INIT, RectOf(ID_INIT)))->SetGrayMode(modeInitial);
 
     for (const int source : {ID_AREA, ID_CHARGEDRIFT})
-        Bind<TObjWindowBase>(run, source, evEnded, &TObjWindowBase::RfGray);
+        Bind(run, source, evEnded, &TObjWindowBase::RfGray);
     Bind(this, ID_RUN, evDefault, &TChargedriftHost::RfRun);
     Bind(this, ID_STOP, evDefault, &TChargedriftHost::RfStop);
     Bind(this, ID_INIT, evDefault, &TChargedriftHost::RfReset);
