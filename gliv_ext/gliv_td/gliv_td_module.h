@@ -1,0 +1,6 @@
+#pragma once
+
+#include "winlib/modules/module.h"
+
+// This library, whose texts and pictures its classes read.
+TModule* GetTDModule();
