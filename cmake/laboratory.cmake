@@ -79,7 +79,7 @@ function(lab_plugin name)
     cmake_parse_arguments(ARG "TRIAL" "RESOURCES" "SOURCES;MODEL;PICTURES;TESTS;LIBS" ${ARGN})
     add_library(${name} MODULE ${ARG_SOURCES})
     lab_plugin_code(${name})
-    target_precompile_headers(${name} REUSE_FROM plugin_frame)
+    lab_headers_from(${name} plugin_frame)
     set(libraries plugin_shared ${ARG_LIBS} gliv)
     if(ARG_MODEL) # without the common headers it shows that it needs no windows
         add_library(${name}_model OBJECT ${ARG_MODEL})
@@ -107,7 +107,7 @@ function(lab_plugin name)
         lab_test(${name}_test SOURCES ${ARG_TESTS} LIBS ${libraries} simulation_desk)
         # At the end: the folder of those headers comes after the libraries that have trial plug-ins.
         cmake_language(EVAL CODE "cmake_language(DEFER DIRECTORY [[${CMAKE_SOURCE_DIR}]]
-            CALL target_precompile_headers ${name}_test REUSE_FROM plugin_test_headers)")
+            CALL lab_headers_from ${name}_test plugin_test_headers)")
         add_dependencies(${name}_test ${name})
     endif()
 endfunction()
@@ -116,6 +116,13 @@ endfunction()
 function(lab_headers target header)
     target_precompile_headers(${target} PRIVATE ${header})
     # Precompiled headers know the paths of their clone: those of another one, from the cache, don't fit.
+    set_target_properties(${target} PROPERTIES CXX_COMPILER_LAUNCHER "")
+endfunction()
+
+# lab_headers_from(TARGET OTHER): uses the other target's. The cache would only double the time: it reads them whole
+# for every source, and they differ in every clone.
+function(lab_headers_from target other)
+    target_precompile_headers(${target} REUSE_FROM ${other})
     set_target_properties(${target} PROPERTIES CXX_COMPILER_LAUNCHER "")
 endfunction()
 
