@@ -80,7 +80,7 @@ void TSLNCylinderField::DrawBody(TDC& dc) const
     const int radius = Pixels(radius_.Get());
     const TPoint nearBase = centre_.OffsetBy(-Shift(), Shift());
     DrawDimensionV2(dc, TextOf(TEXT_CYLINDER_LENGTH), nearBase.OffsetBy(-1, radius),
-                    FarBase().OffsetBy(-1, radius), TColor::White, radius / 2 + 20, 0);
+                    FarBase().OffsetBy(-1, radius), TColor::White, radius / 2 + 20, 4);
     DrawRearAxis(dc, AxisRear());
     DrawShadedCylinder(dc, centre_, Shift(), radius);
     DrawDimensionV1(dc, TextOf(TEXT_CYLINDER_DIAMETER), nearBase.OffsetBy(0, -radius),

@@ -107,7 +107,16 @@ void TSHTObjectFieldShot::DrawDistance(TDC& dc, int ball) const
 
     const int halfway = (outer.x + inner.x) / 2;
     if (std::abs(halfway - centre_.x) > labelRoom)
-        TMetaTextEngine(TextOf(TEXT_R1 + ball)).Draw(dc, {halfway, top + 3}, TA_CENTER | TA_BOTTOM);
+        DrawLabel(dc, TextOf(TEXT_R1 + ball), {halfway, top + 3});
+}
+
+// The lines of other balls break off where they would cross it.
+void TSHTObjectFieldShot::DrawLabel(TDC& dc, const string& text, const TPoint& foot) const
+{
+    constexpr uint align = TA_CENTER | TA_BOTTOM;
+    TMetaTextEngine label(text);
+    dc.FillRect(label.GetBox(dc, foot, align).InflatedBy(0, -1), TBrush(GetBkColor()));
+    label.Draw(dc, foot, align);
 }
 
 void TSHTObjectFieldShot::DrawRod(TDC& dc) const

@@ -36,6 +36,7 @@ private:
 
     void DrawBody(TDC& dc) const override;
     void DrawDistance(TDC& dc, int ball) const;
+    void DrawLabel(TDC& dc, const string& text, const TPoint& foot) const;
     void DrawRod(TDC& dc) const;
     void DrawBall(TDC& dc, const TPoint& at) const;
 

@@ -32,6 +32,11 @@ double TSLNSlenderField::PixelsPerCentimetre() const
     return 0.7 * scale_ / length_.Max();
 }
 
+int TSLNSlenderField::ShiftOf(double length) const
+{
+    return WholePixels(length * PixelsPerCentimetre()) / 2;
+}
+
 void TSLNSlenderField::PlaceHandles()
 {
     end_->Place(ShiftOf(length_.Get()), radius_);

@@ -17,10 +17,7 @@ public:
 
 private:
     double PixelsPerCentimetre() const;
-    int ShiftOf(double length) const
-    {
-        return WholePixels(length * PixelsPerCentimetre()) / 2;
-    } // of the ends
+    int ShiftOf(double length) const; // of the ends from the centre
     void PlaceHandles() override;
     void DrawBody(TDC& dc) const override;
 

@@ -34,11 +34,12 @@ struct TSPHPNC : TSPHPointCnvt, TPointAndClick {
     }
 };
 
-// How far the label of the diameter stands from a vertical axis: outside the dimension, if that is narrow.
-int LabelBesideAxis(int radius)
+// The label of the diameter keeps clear of a vertical axis, and stands outside a narrow dimension.
+int LabelShift(int radius, int axis)
 {
     constexpr int halfLabel = 10;
-    return radius < 2 * halfLabel ? radius + halfLabel : halfLabel;
+    const int shift = axis == TSPHSphereField::vertical ? halfLabel : 0;
+    return radius <= shift + halfLabel ? radius + halfLabel : shift;
 }
 
 } // namespace
@@ -77,8 +78,7 @@ void TSPHSphereField::DrawBody(TDC& dc) const
     DrawRearAxis(dc, axis_ == oblique ? ObliqueAxisRear() : centre_.OffsetBy(0, scale_ / 2));
     DrawSphere(dc, centre_, radius);
     DrawDimensionH1(dc, TextOf(TEXT_SPHERE_DIAMETER), centre_.OffsetBy(-radius, 0),
-                    centre_.OffsetBy(radius - 1, 0), TColor::White, radius + 15,
-                    axis_ == oblique ? 0 : LabelBesideAxis(radius));
+                    centre_.OffsetBy(radius - 1, 0), TColor::White, radius + 15, LabelShift(radius, axis_));
     if (axis_ == oblique)
         DrawRotationAxis3(dc, ObliqueAxisFront(), centre_.OffsetBy(-radius / 2, radius / 2), axisColor_,
                           arrowColor_);
