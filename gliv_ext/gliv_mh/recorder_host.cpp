@@ -3,6 +3,9 @@
 #include "qlmislib/resources.h"
 #include "winlib/values/flag_guard.h"
 
+#include <algorithm>
+#include <utility>
+
 namespace
 {
 
@@ -10,15 +13,19 @@ constexpr int blockSize = 32000;
 
 } // namespace
 
-TRecorderInfoBase::TRecorderInfoBase(TObj* object, int recordSize) : size(recordSize)
+TRecorderInfoBase::TRecorderInfoBase(TObj* object, int recordSize)
+    : size(recordSize), host_(dynamic_cast<TProcessRecorderHost*>(object->GetHost()))
 {
-    auto* const host = dynamic_cast<TProcessRecorderHost*>(object->GetHost());
-    if (!host)
+    if (!host_)
         throw xmsg("A recorder needs a host that records");
-    host->RegisterRecorder(this);
+    host_->RegisterRecorder(this);
 }
 
-TRecorderInfoBase::~TRecorderInfoBase() = default;
+// One whose derived constructor throws goes while the host still holds it.
+TRecorderInfoBase::~TRecorderInfoBase()
+{
+    host_->ForgetRecorder(this);
+}
 
 TProcessRecorderHost::TProcessRecorderHost(int simResId, const TSize& size, int maxFrames, int resetId,
                                            int runId, TModule* module)
@@ -33,7 +40,10 @@ TProcessRecorderHost::TProcessRecorderHost(int simResId, const TSize& size, int 
         CreateRunStopButton(runId);
 }
 
-TProcessRecorderHost::~TProcessRecorderHost() = default;
+TProcessRecorderHost::~TProcessRecorderHost()
+{
+    const auto leaving = std::exchange(recorders_, {}); // they look for themselves in the list
+}
 
 void TProcessRecorderHost::CreateRunStopButton(int id)
 {
@@ -57,6 +67,15 @@ void TProcessRecorderHost::RegisterRecorder(TRecorderInfoBase* recorder)
         throw xmsg("Recorders must be made before their host is set up");
     recordSize_ += recorder->size;
     recorders_.emplace_back(recorder);
+}
+
+void TProcessRecorderHost::ForgetRecorder(const TRecorderInfoBase* recorder)
+{
+    const auto held = std::ranges::find(recorders_, recorder, &std::unique_ptr<TRecorderInfoBase>::get);
+    if (held == recorders_.end())
+        return;
+    recordSize_ -= held->release()->size;
+    recorders_.erase(held);
 }
 
 void TProcessRecorderHost::SetupObj()
@@ -146,7 +165,8 @@ void TProcessRecorderHost::PerformAction()
 
 void TProcessRecorderHost::OnRunButton()
 {
-    if (!stopped_)
+    const bool hasJustJumped = GetRequestedMode() & modePause;
+    if (!stopped_ && !hasJustJumped)
         return;
     DoPlay();
     band->DoPlay();

@@ -6,6 +6,8 @@
 
 #include <memory>
 
+class TProcessRecorderHost;
+
 // Copies the state of one object into `size` bytes of a frame and back. The bytes are not aligned. The
 // object's host owns it; xmsg tells when that is no recorder host, or is set up already.
 class TRecorderInfoBase
@@ -19,6 +21,9 @@ public:
     virtual void Backup(char* record) = 0;
 
     const int size;
+
+private:
+    TProcessRecorderHost* host_;
 };
 
 // A host that keeps every step of its process as a frame, with a band below it that replays them. Frame 0 is
@@ -90,7 +95,9 @@ protected:
     int currentFrame = 0; // of this step
 
 private:
+    friend TRecorderInfoBase;
     enum TAction { actRun = 1, actStop = 2, actReset = 4, actEnd = 8 };
+    void ForgetRecorder(const TRecorderInfoBase* recorder);
     void GrayRunButton(bool gray);
     template <class F>
     void ForAllRecords(F action);

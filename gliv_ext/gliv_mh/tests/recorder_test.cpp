@@ -71,6 +71,9 @@ TEST(Recorder, EndsAtItsLimitUntilItIsReset)
     ball.Set("time_band_pos", 3);
     EXPECT_EQ(ball.FrameAfter(1), 3);
     EXPECT_TRUE(ball.IsEnabled(ID_RUN));
+    ball.Set("time_band_pos", 1);
+    ball.host.Run(); // before any step has followed the jump
+    EXPECT_EQ(ball.FrameAfter(2), 3);
 
     ball.host.Run();
     ball.host.Reset(); // goes first
@@ -135,6 +138,12 @@ TEST(Recorder, RefusesRecordersThatHaveNoPlaceInTheFrames)
     EXPECT_THROW(new TIdle(&ball.band), xmsg);
     THostWindow plain(ID_THROW, {10, 10}, ball.host.GetHostModule());
     EXPECT_THROW(new TIdle(&plain), xmsg);
+
+    struct TFaulty : TIdle {
+        explicit TFaulty(TObj* object) : TIdle(object) { throw xmsg("A resource is missing"); }
+    };
+    TProcessRecorderHost fresh(ID_THROW, {200, 10}, 0, 0, 0, ball.host.GetHostModule());
+    EXPECT_THROW(new TFaulty(&fresh), xmsg); // and its host does not delete it again
 }
 
 } // namespace
