@@ -73,6 +73,13 @@ TEST_F(TMovieTest, RunsPausesStopsAndEndsItsDecoder)
     EXPECT_GE(MillisecondsToBlue(movie), 1000);
     EXPECT_TRUE(ShowsBlue(movie));
 
+    for (int waited = 0; ShowsBlue(movie) && waited < 60000; waited += 10) {
+        desk.Advance(10);
+        movie.Start(); // changes nothing until the movie has come to its end
+        desk.Pump();
+    }
+    EXPECT_GT(desk.Pixel(movie, 5, 5).Red(), 200);
+
     frame.CloseWindow();
     desk.Pump();
     EXPECT_EQ(waitpid(-1, nullptr, WNOHANG), -1) << "a program is left";
