@@ -173,8 +173,9 @@ void TSimulationDesk::DragTo(const TWho& handle, const TPoint& to)
         throw xmsg("\"" + handle.name + "\" can't be dragged");
     const TMouseOperatingRgn& region = *found;
     const TRect rect = region.GetRoughRect();
-    const TPoint from =
-        region.GetAbsRefPoint() + TPoint((rect.left + rect.right) / 2, (rect.top + rect.bottom) / 2);
+    const bool isBarePoint = dynamic_cast<const TPointAndClick*>(found) && rect.IsEmpty();
+    const TPoint middle((rect.left + rect.right) / 2, (rect.top + rect.bottom) / 2);
+    const TPoint from = region.GetAbsRefPoint() + (isBarePoint ? region.GetPosition() : middle);
     desk_.Drag(*region.GetObjWindow(), from, from + to - region.GetPosition());
 }
 
