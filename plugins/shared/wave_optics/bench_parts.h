@@ -13,6 +13,9 @@ void DrawIncidentLight(TDC& dc, int windowHeight);
 inline constexpr int benchLensReach = 13;
 void AddBenchLens(TObjWindow* window, int id, const TPoint& middle);
 
+// A white dimension line from a lens to its screen, with a gap for the label in its middle.
+void DrawFocalLength(TDC& dc, int lensX, int screenX, int y, const string& label);
+
 // A screen seen edge on, with a scale from −limit to limit.
 void AddScreenAxis(TObjWindow* window, const TPoint& middle, const string& caption, double limit, double step,
                    int pixelsPerStep);

@@ -40,9 +40,9 @@ void TPolPictur2::Show(TDC& dc) const
     DrawArrow(dc, centre.OffsetBy(-50, 0), centre.OffsetBy(50, 0), headSize);
     DrawArrow(dc, centre.OffsetBy(0, 47), centre.OffsetBy(0, -50), headSize);
     TMetaTextEngine(TextOf(TEXT_DIAGRAM_X)).Draw(dc, centre.OffsetBy(45, 15));
-    TMetaTextEngine(TextOf(TEXT_DIAGRAM_Y)).Draw(dc, centre.OffsetBy(5, -42));
+    TMetaTextEngine(TextOf(TEXT_DIAGRAM_Y)).Draw(dc, centre.OffsetBy(5, -43));
 
-    dc.SelectObject(TPen(TSpectrum::ColorFromWave(wave_.wavelength)));
+    dc.SelectObject(TPen(TSpectrum::ColorFromWave(wave_.wavelength), 2)); // thin yellow is lost on white
     dc.MoveTo(ToPixels(wave_.FieldAtFullPhase(0)));
     for (int i = 1; i <= figureSides; ++i)
         dc.LineTo(ToPixels(wave_.FieldAtFullPhase(2 * std::numbers::pi * i / figureSides)));

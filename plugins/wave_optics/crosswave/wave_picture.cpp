@@ -13,8 +13,8 @@
 namespace
 {
 
-constexpr TPoint componentsOrigin(160, 60);
-constexpr TPoint sumOrigin(300, 110);
+constexpr TPoint componentsOrigin(176, 57);
+constexpr TPoint sumOrigin(308, 103);
 constexpr int amplitude = 50; // the vertical one, in pixels
 constexpr int headSize = 9;
 

@@ -170,7 +170,7 @@ void TDiffrDraw::DrawDistance(TDC& dc, const TPoint& foot) const
     DrawLine(dc, foot, start.OffsetBy(0, 3));
     DrawArrow(dc, start, along(ScreenMiddle().x - start.x), schemeArrowHead);
     DrawPointer(dc, along(10), start, schemeArrowHead);
-    TMetaTextEngine(TextOf(TEXT_DISTANCE)).Draw(dc, {95, 166});
+    TMetaTextEngine(TextOf(TEXT_DISTANCE)).Draw(dc, {93, 163});
 }
 
 void TDiffrDraw::DrawLight(TDC& dc) const

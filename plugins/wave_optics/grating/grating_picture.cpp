@@ -76,7 +76,7 @@ void TGratingPictWindow::Show(TDC& dc) const
     DrawEnvelope(dc);
     DrawMaxima(dc);
     DrawRay(dc);
-    DrawFocalLength(dc);
+    DrawFocalLength(dc, lensX, screenX_, Height() - 15, TextOf(TEXT_F));
 }
 
 void TGratingPictWindow::DrawGrating(TDC& dc) const
@@ -126,14 +126,4 @@ void TGratingPictWindow::DrawRay(TDC& dc) const
     dc.Arc(TRect(-40, -30, 41, 31).OffsetBy(start), order > 0 ? middle : maximum,
            order > 0 ? maximum : middle);
     TMetaTextEngine(TextOf(TEXT_THETA)).Draw(dc, {lensX + 20, axisY_ + (order > 0 ? 20 : -10)});
-}
-
-void TGratingPictWindow::DrawFocalLength(TDC& dc) const
-{
-    const TPoint middle((lensX + screenX_) / 2, Height() - 15);
-    dc.SelectObject(TPen(TColor::White));
-    DrawLine(dc, {lensX, middle.y + 5}, {lensX, middle.y - 15});
-    DrawArrow(dc, middle.OffsetBy(-10, 0), {lensX, middle.y}, schemeArrowHead);
-    DrawArrow(dc, middle.OffsetBy(10, 0), {screenX_ - 1, middle.y}, schemeArrowHead);
-    TMetaTextEngine(TextOf(TEXT_F)).Draw(dc, middle.OffsetBy(-5, 5));
 }

@@ -27,7 +27,6 @@ private:
     void DrawEnvelope(TDC& dc) const;
     void DrawMaxima(TDC& dc) const;
     void DrawRay(TDC& dc) const;
-    void DrawFocalLength(TDC& dc) const;
 
     TGrating grating_;
     const int screenX_;

@@ -154,7 +154,8 @@ void TResolvePictWindow::DrawScheme(TDC& dc) const
     Blacken(dc, {lensX + benchLensReach, margin, screenX, Height()});
     DrawAperture(dc);
     DrawRays(dc);
-    DrawFocalLength(dc);
+    DrawFocalLength(dc, lensX, screenX, Height() - 15, TextOf(TEXT_F));
+    AddUpdatedRect(dc, {lensX, Height() - 25, screenX, Height()});
     DrawProfiles(dc);
 }
 
@@ -166,7 +167,7 @@ void TResolvePictWindow::DrawAperture(TDC& dc) const
     dc.FillRect({lensX - 20, edge(1), lensX - 16, Height() - 10}, TBrush(TColor::Gray));
     dc.SelectObject(TPen(TColor::White));
     for (const int side : {-1, 1}) {
-        const int y = edge(side) + side * 5;
+        const int y = edge(side) - (side < 0); // the bar's row at the opening
         DrawArrow(dc, {lensX - 25, y + side * 20}, {lensX - 25, y + side}, schemeArrowHead);
         DrawLine(dc, {lensX - 21, y}, {lensX - 30, y});
     }
@@ -184,7 +185,7 @@ void TResolvePictWindow::DrawRays(TDC& dc) const
     for (const int side : {1, -1}) {
         DrawArrow(dc, onRay(side, sourceX), onRay(side, (sourceX + lensX) / 2), rayHead);
         DrawLine(dc, onRay(side, sourceX), onRay(side, lensX - benchLensReach + 1));
-        DrawArrow(dc, {lensX + benchLensReach, axisY_}, onRay(side, halfwayX), rayHead);
+        DrawArrow(dc, onRay(side, lensX + benchLensReach), onRay(side, halfwayX), rayHead);
         DrawLine(dc, onRay(side, halfwayX), images[side < 0]);
     }
     dc.Arc({lensX - 40, axisY_ - 20, lensX + 40, axisY_ + 20}, images[0], images[1]);
@@ -194,17 +195,6 @@ void TResolvePictWindow::DrawRays(TDC& dc) const
     dc.SelectObject(TBrush(color));
     for (const int side : {1, -1})
         dc.Ellipse(TRect(onRay(side, sourceX), TSize()).InflatedBy(3, 3));
-}
-
-void TResolvePictWindow::DrawFocalLength(TDC& dc) const
-{
-    const int y = Height() - 15;
-    dc.SelectObject(TPen(TColor::White));
-    DrawLine(dc, {lensX, y + 5}, {lensX, y - 10});
-    DrawArrow(dc, {halfwayX - 5, y}, {lensX, y}, schemeArrowHead);
-    DrawArrow(dc, {halfwayX + 15, y}, {screenX - 1, y}, schemeArrowHead);
-    TMetaTextEngine(TextOf(TEXT_F)).Draw(dc, {halfwayX, y + 5});
-    AddUpdatedRect(dc, {lensX, y - 10, screenX, Height()});
 }
 
 void TResolvePictWindow::DrawProfiles(TDC& dc) const

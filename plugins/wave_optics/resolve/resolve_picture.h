@@ -35,7 +35,6 @@ private:
     void DrawScheme(TDC& dc) const;
     void DrawAperture(TDC& dc) const;
     void DrawRays(TDC& dc) const;
-    void DrawFocalLength(TDC& dc) const;
     void DrawProfiles(TDC& dc) const;
 
     TTwoSources sources_;

@@ -78,7 +78,10 @@ void TYoungGraphWindow::DrawSpacing(TDC& dc) const
     const int next = Height() / 2 - RoundInt(slits_.FringeSpacing() * pixelsPerMillimetre);
     mark(next, -20);
     mark(Height() / 2, 20);
-    TMetaTextEngine(TextOf(TEXT_SPACING)).Draw(dc, {spacingX + 5, next - 12});
+    if (next < 0)
+        return;
+    const bool hasRoomAbove = next >= 24;
+    TMetaTextEngine(TextOf(TEXT_SPACING)).Draw(dc, {spacingX + 5, next + (hasRoomAbove ? -12 : 15)});
 }
 
 void TYoungGraphWindow::DrawRulers(TDC& dc) const

@@ -101,5 +101,5 @@ void TYoungPictWindow::DrawAngle(TDC& dc) const
         DrawLine(dc, {slitsX + thickness / 2, SlitY(slit)}, middle);
     dc.Arc(TRect(-40, -20, 41, 21).OffsetBy(middle), {slitsX, SlitY(upper)}, {slitsX, SlitY(lower)});
     const double aboveRay = pixelsPerMillimetre * slits_.slitDistance * 30 / (ScreenX() - slitsX);
-    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, {middle.x - 35, RoundInt(middle.y - aboveRay)});
+    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, {middle.x - 35, RoundInt(middle.y - aboveRay) - 2});
 }

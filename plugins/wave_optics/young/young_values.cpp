@@ -1,7 +1,6 @@
 #include "plugins/wave_optics/young/young_values.h"
 
-#include "gliv/core/meta_text.h"
-#include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/wave_optics/young/resources.h"
 #include "plugins/wave_optics/young/two_slits.h"
 
@@ -12,6 +11,6 @@ TYoungValues::TYoungValues(TObjWindow* parent, const TTwoSlits& slits)
 
 void TYoungValues::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_SPACING), slits_.FringeSpacing())).Draw(dc, {20, 22});
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_ANGLE), slits_.Angle() * 1e3)).Draw(dc, {20, 55});
+    PrintValue(dc, {20, 22}, FORMAT_SPACING, slits_.FringeSpacing());
+    PrintValue(dc, {20, 53}, FORMAT_ANGLE, slits_.Angle() * 1e3);
 }

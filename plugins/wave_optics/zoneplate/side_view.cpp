@@ -95,7 +95,7 @@ void TZoneplateBigWindow::DrawGraph(TDC& dc) const
     dc.SelectObject(TPen(TColor::White));
     for (int y = 3; y < Height(); y += 10)
         DrawLine(dc, {freeX, y}, {freeX, y + 5});
-    TMetaTextEngine(TextOf(TEXT_FREE_WAVE)).Draw(dc, {freeX - 11, 12});
+    TMetaTextEngine(TextOf(TEXT_FREE_WAVE)).Draw(dc, {freeX - 14, 12});
 
     dc.SelectObject(TPen(TSpectrum::ColorFromWave(plate_.Wavelength())));
     for (const int side : {1, -1}) {

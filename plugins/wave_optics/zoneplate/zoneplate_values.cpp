@@ -19,5 +19,5 @@ void TZoneplateOutputBox::Show(TDC& dc) const
                             TextOf(TEXT_INTENSITY) +
                                 FormatValue(TextOf(FORMAT_INTENSITY), plate_.Intensity(0))};
     for (int i = 0; i < std::ssize(lines); ++i)
-        TMetaTextEngine(lines[i]).Draw(dc, {50, 25 + 20 * i});
+        TMetaTextEngine(lines[i]).Draw(dc, {36, 27 + 20 * i});
 }

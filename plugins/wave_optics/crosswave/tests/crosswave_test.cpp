@@ -25,7 +25,7 @@ struct TCrosswaveTest : testing::Test {
         const auto at = [=](TPoint origin, double pixels) {
             return origin.OffsetBy(std::lround(x * pixels), -std::lround(y * pixels));
         };
-        EXPECT_EQ(desk.Pixel(ID_WAVES, at({300, 110}, 50)), TColor::LtRed) << x << " " << y;
+        EXPECT_EQ(desk.Pixel(ID_WAVES, at({308, 103}, 50)), TColor::LtRed) << x << " " << y;
         EXPECT_EQ(desk.Pixel(ID_DIAGRAM, at({80, 55}, 38.46)), TColor::LtRed) << x << " " << y;
     }
 };
@@ -56,4 +56,15 @@ TEST_F(TCrosswaveTest, StandsStillWhileABandIsMoved)
     band.RaiseEvent(evSet, TEvInfo<double>(1.0));
     desk.Step(20);
     ExpectField(-std::sin(1.0), std::cos(1.0));
+}
+
+TEST_F(TCrosswaveTest, WavesStayWithinTheirWindow)
+{
+    for (int step = 0; step < 126; step += 6) {
+        desk.Step(6);
+        for (int y = 0; y < 224; ++y)
+            ASSERT_EQ(desk.Pixel(ID_WAVES, {0, y}), TColor::Black) << step;
+        for (int x = 0; x < 366; ++x)
+            ASSERT_EQ(desk.Pixel(ID_WAVES, {x, 223}), TColor::Black) << step;
+    }
 }

@@ -55,6 +55,8 @@ TEST_F(TGratingTest, OrdersBeyondTheScreenKeepTheirSide)
     Choose(600, 1);
     EXPECT_EQ(ClickedOrder(26), 2);
     EXPECT_EQ(ClickedOrder(253), -2);
+    desk.DragTo("interference_order", {350, RowOf(3)});
+    EXPECT_EQ(Order(), 1);
 }
 
 TEST_F(TGratingTest, OrdersBeyondTheEnvelopeBecomeTheFirst)

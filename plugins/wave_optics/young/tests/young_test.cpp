@@ -19,7 +19,7 @@ TEST(Young, FringesAreAsFarApartAsTheBoxSays)
             const std::vector<double> numbers = desk.Numbers(ID_VALUES);
             ASSERT_EQ(numbers.size(), 2u);
             EXPECT_NEAR(numbers[0], spacing, 0.00501);
-            EXPECT_NEAR(numbers[1], tenths * 1e-4 / 4, 0.0501e-3);
+            EXPECT_NEAR(numbers[1], tenths * 1e-4 / 4, 1e-9);
 
             // The strip is half bright at odd quarters of the spacing, at 100 pixels to the millimetre.
             const auto isBright = [&](int up) { return 2 * brightness(140 - up) > brightness(140); };
