@@ -36,8 +36,9 @@ TPEIGraph::TPEIGraph(TObjWindow* parent, const TPhotocell& cell)
     : TBufWindow(parent, ID_GRAPH, RectOf(ID_GRAPH), graphOrigin), TAutoObjBase(this, 0, nullptr), cell_(cell)
 {
     new TReliefDecoration(this, rsField, false);
-    new THAxisDecoration(this, {}, TextOf(TEXT_AXIS_U), -cell.maxVoltage, cell.maxVoltage, 0.5,
-                         {pixelsPerVolt, 2}, 0);
+    auto* const voltage = new THAxisDecoration(this, {}, TextOf(TEXT_AXIS_U), -cell.maxVoltage,
+                                               cell.maxVoltage, 0.5, {pixelsPerVolt, 2}, 0);
+    voltage->accuracy = 0; // only whole volts are numbered
     auto* const current = new TVAxisDecoration(this, {}, TextOf(TEXT_AXIS_I), 0.0, 1.0, 0.2,
                                                {pixelsPerMilliampere, 5}, rfReversed | rfOtherSide);
     current->skipZero = true;

@@ -15,6 +15,7 @@
 static const TSimulationRegistrator nuclei(CreateSimulation<TNuMainWn>, ID_NUCLEI);
 
 static constexpr uint upwards = rfReversed | rfOtherSide;
+static const TScale::TBlock everyOtherNumbered{TScale::dsMedium, TScale::dsMedium}; // or numbers would touch
 
 TNuMainWn::TNuMainWn() : THostWindow(ID_NUCLEI, SizeOf(ID_NUCLEI), PluginModule())
 {
@@ -48,7 +49,6 @@ void TNuMainWn::AddEnergyWindow()
                          TNuEnergyDiag::pixelsPerMeV, upwards);
     auto* const massNumbers = new THAxisDecoration(window, PointOf(ID_AXIS_A), TextOf(ID_AXIS_A), 0, 20,
                                                    TIntRange{0, 11}, {20, 1}, 0);
-    static const TScale::TBlock everyOtherNumbered{TScale::dsMedium, TScale::dsMedium}; // or they would touch
     massNumbers->SetBlock(&everyOtherNumbered);
     new TNuEnergyDiag(window, ID_ENERGY_DIAGRAM, nucleus_);
     new TShowHideRect(window);
@@ -62,7 +62,8 @@ void TNuMainWn::AddStabilityWindow()
     new THGridLinesDecoration(window, origin, 0, 80, 0.0, 6.0, 1.0, {20, 1}, upwards);
     (new TVAxisDecoration(window, origin, TextOf(ID_AXIS_N), 0, 20, TIntRange{0, 6}, {20, 1}, upwards))
         ->SetArrow(3, 23);
-    new THAxisDecoration(window, PointOf(ID_AXIS_Z), TextOf(ID_AXIS_Z), 0, 15, TIntRange{0, 4}, {15, 1}, 0);
+    (new THAxisDecoration(window, PointOf(ID_AXIS_Z), TextOf(ID_AXIS_Z), 0, 15, TIntRange{0, 4}, {15, 1}, 0))
+        ->SetBlock(&everyOtherNumbered);
     new TLineDecoration(window, origin, origin.OffsetBy(80, -80), TColour::frg); // N = Z
     new TNuStableDiag(window, ID_STABILITY_DIAGRAM, nucleus_);
     new TShowHideRect(window);

@@ -104,13 +104,28 @@ TPhotonkickDiagram::TPhotonkickDiagram(TObjWindow* parent, const TScattering& sc
 {
 }
 
+double TPhotonkickDiagram::Scale() const
+{
+    return (Width() - 30) * 0.02;
+}
+
+// A wide triangle moves to the left, as far as there is room, so that the label at its right corner fits.
+TPoint TPhotonkickDiagram::Origin() const
+{
+    constexpr int rightMargin = 22;
+    constexpr int leftMargin = 12;
+    const int usualX = Width() / 2 - 5;
+    const int greatestX = Width() - rightMargin - TruncInt(Scale() * scattering_.IncidentMomentum().x);
+    const int leastX = leftMargin - TruncInt(Scale() * scattering_.ScatteredMomentum().x);
+    return {std::min(usualX, std::max(greatestX, leastX)), Height() - 27};
+}
+
 void TPhotonkickDiagram::Show(TDC& dc) const
 {
     TBufWindow::Show(dc);
-    const double scale = (Width() - 30) * 0.02; // pixels for 1/nm
-    const TPoint origin(Width() / 2 - 5, Height() - 27);
-    const TPoint incident = Moved(origin, scale * scattering_.IncidentMomentum());
-    const TPoint scattered = Moved(origin, scale * scattering_.ScatteredMomentum());
+    const TPoint origin = Origin();
+    const TPoint incident = Moved(origin, Scale() * scattering_.IncidentMomentum());
+    const TPoint scattered = Moved(origin, Scale() * scattering_.ScatteredMomentum());
 
     const TPenSaver pen(dc);
     dc.SelectObject(TPen(TColor::LtYellow));

@@ -19,6 +19,10 @@ class TPhotonkickDiagram : public TScatteringPicture
 public:
     TPhotonkickDiagram(TObjWindow* parent, const TScattering& scattering);
     void Show(TDC& dc) const override;
+
+private:
+    double Scale() const; // pixels for 1/nm
+    TPoint Origin() const;
 };
 
 // Moves the photon to the electron, and then both apart until one of them is at the edge.

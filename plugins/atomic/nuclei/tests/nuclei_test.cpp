@@ -53,10 +53,10 @@ TEST_F(TNuclei, StableNucleiAreMarkedAtTheirBindingEnergy)
         Start(nucleus.z, nucleus.a - nucleus.z);
         EXPECT_NE(desk.Reads(ID_NAME_WINDOW).find(nucleus.symbol), string::npos);
         int top = 0;
-        while (top < 147 && desk.Pixel(ID_ENERGY_WINDOW, {15 + nucleus.a, top}) != TColor::LtRed)
+        while (top < 148 && desk.Pixel(ID_ENERGY_WINDOW, {15 + nucleus.a, top}) != TColor::LtRed)
             ++top;
-        EXPECT_NEAR((147 - (top + 2)) / 13.7, nucleus.perNucleon, 0.05);
-        EXPECT_EQ(desk.Pixel(ID_STABILITY_WINDOW, {22 + nucleus.z, 147 - nucleus.a + nucleus.z}),
+        EXPECT_NEAR((148 - (top + 2)) / 13.7, nucleus.perNucleon, 0.05);
+        EXPECT_EQ(desk.Pixel(ID_STABILITY_WINDOW, {23 + nucleus.z, 148 - nucleus.a + nucleus.z}),
                   TColor::LtRed);
         EXPECT_EQ(TicksToTheEnd(), 51);
         EXPECT_EQ(desk.CountPixels(ID_ENERGY_WINDOW, TColor::LtRed), 0);

@@ -30,7 +30,7 @@ TEST(PlanetaryAtom, ElectronRisesWhenThePhotonIsThere)
 
 struct TShellAtom : testing::Test {
     TSimulationDesk desk{"shellatom.sim"};
-    bool IsBright(int row) { return desk.Pixel(ID_LEVELS_WINDOW, {2, 2 + row}) == TColor::LtYellow; }
+    bool IsBright(int row) { return desk.Pixel(ID_LEVELS_WINDOW, {2, 6 + row}) == TColor::LtYellow; }
 };
 
 TEST_F(TShellAtom, LinesAndLevelsObeyTheSeriesFormula)
