@@ -1,10 +1,20 @@
 #include "plugins/testing/random_student.h"
 
 #include "gliv/core/mouse_regions.h"
+#include "qlmislib/popup_child.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
 #include <cstdlib>
+
+// Where the controls of a collapsed panel would be, there may be the box that closes the simulation.
+static bool IsOverTheSimulation(THostWindow& host, const TPoint& screen)
+{
+    for (TPopupSWChild* panel : host.GetPopups())
+        if (panel->IsWindowVisible() && panel->GetWindowRect().Contains(screen))
+            return true;
+    return host.GetWindowRect().Contains(screen);
+}
 
 TRandomStudent::TRandomStudent(TSimulationDesk& simulation, unsigned seed)
     : simulation_(simulation), desk_(simulation.Desk()), random_(seed)
@@ -73,7 +83,9 @@ TPoint TRandomStudent::PointInAWindow()
                 windows.push_back(window->GetOwnWindow());
     TWindow& window = *windows[Below(std::ssize(windows))];
     const TRect inside = window.GetClientRect();
-    return window.ClientToScreen({Below(std::max(inside.Width(), 1)), Below(std::max(inside.Height(), 1))});
+    const TPoint p =
+        window.ClientToScreen({Below(std::max(inside.Width(), 1)), Below(std::max(inside.Height(), 1))});
+    return IsOverTheSimulation(simulation_.Host(), p) ? p : simulation_.Host().ClientToScreen(TPoint());
 }
 
 TPoint TRandomStudent::PointOnARegion()
