@@ -225,18 +225,21 @@ std::vector<double> TSimulationDesk::Numbers(const TWho& window)
     return NumbersIn(Reads(window));
 }
 
-TRect TSimulationDesk::GetScreenRect()
+std::vector<TRect> TSimulationDesk::GetScreenRects()
 {
-    TRect all = Host().GetWindowRect();
+    std::vector<TRect> rects{Host().GetWindowRect()};
     for (TPopupSWChild* panel : Host().GetPopups())
         if (panel->IsWindowVisible())
-            all |= panel->GetWindowRect();
-    return all;
+            rects.push_back(panel->GetWindowRect());
+    return rects;
 }
 
 void TSimulationDesk::SavePng(const string& path)
 {
-    if (!desk_.SavePng(Host(), GetScreenRect(), path))
+    TRect all;
+    for (const TRect& part : GetScreenRects())
+        all |= part;
+    if (!desk_.SavePng(Host(), all, path))
         throw xmsg("Can't write " + path);
 }
 

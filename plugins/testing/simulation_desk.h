@@ -70,8 +70,8 @@ public:
 
     TColor Pixel(int windowId, const TPoint& at);
     int CountPixels(int windowId, TColor color);
-    TRect GetScreenRect();            // of the simulation with its panels
-    void SavePng(const string& path); // of that rectangle
+    std::vector<TRect> GetScreenRects(); // of the simulation and its panels
+    void SavePng(const string& path);    // of all of them
 
     // What happened since the last call, a line each. Reports to the program: "ax = 3", with " …" while it
     // still changes, and "completed NAME". Events inside the simulation: "701: 0x40 = 3", by sender and

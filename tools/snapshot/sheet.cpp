@@ -34,13 +34,19 @@ TBitmap PictureOf(const string& file, int index, TColour::TCustomColorsSet color
     StartProcess(simulation.Host());
     simulation.Step(ticksShown);
 
-    const TRect seen = simulation.GetScreenRect();
+    TRect seen;
+    for (const TRect& part : simulation.GetScreenRects())
+        seen |= part;
     TBitmap picture(seen.Size() + TSize(0, captionHeight));
     TMemoryDC dc;
     dc.SelectObject(picture);
-    for (int y = 0; y < seen.Height(); ++y)
-        for (int x = 0; x < seen.Width(); ++x)
-            dc.SetPixel({x, captionHeight + y}, simulation.Desk().ScreenPixel(seen.TopLeft() + TPoint(x, y)));
+    dc.FillRect(TRect(TPoint(), picture.Size()), TBrush(GetSysColor(TSysColor::AppWorkspace)));
+    dc.SetViewportOrg(TPoint(0, captionHeight) - seen.TopLeft());
+    for (const TRect& part : simulation.GetScreenRects())
+        for (int y = part.top; y < part.bottom; ++y)
+            for (int x = part.left; x < part.right; ++x)
+                dc.SetPixel({x, y}, simulation.Desk().ScreenPixel({x, y}));
+    dc.SetViewportOrg({});
     DrawCaption(dc, seen.Width(), file, index);
     return picture;
 }

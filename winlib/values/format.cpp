@@ -102,6 +102,14 @@ bool IsOneOf(char kind, const char* kinds)
     return kind != '\0' && std::string_view(kinds).find(kind) != std::string_view::npos;
 }
 
+// At school 1.125 is 1.13 and 2.675 is 2.68; printf takes the even neighbour, or what binary fractions make
+// of the number. The push is far below any digit that is read.
+double WithHalvesUp(double value, const TConversion& conversion)
+{
+    const bool showsFewDigits = conversion.precision.value_or(6) <= 6 && std::abs(value) < 1e6;
+    return showsFewDigits ? value * (1 + 1e-14) : value;
+}
+
 // The formats below are built from checked parts.
 #pragma GCC diagnostic push
 #pragma GCC diagnostic ignored "-Wformat-nonliteral"
@@ -111,7 +119,7 @@ std::optional<string> PrintDouble(const TConversion& conversion, double value)
     if (!IsOneOf(conversion.kind, "fFeEgGaA"))
         return {};
     const string format = conversion.For("");
-    const string text = Format(format.c_str(), value);
+    const string text = Format(format.c_str(), WithHalvesUp(value, conversion));
     const bool isNegativeZero = std::signbit(value) && std::strtod(text.c_str(), nullptr) == 0;
     return isNegativeZero ? Format(format.c_str(), 0.0) : text;
 }

@@ -45,7 +45,7 @@ TEST(Text, FormatsTakeOnlyWhatTheyAreGiven)
         const char* printed;
     } doubles[] = {{"%5.2lf", "-2.50"},
                    {"{v=}%+.1f м/с", "{v=}-2.5 м/с"},
-                   {"%.0e %%", "-2e+00 %"},
+                   {"%.0e %%", "-3e+00 %"},
                    {"%-8.1Lf|", "-2.5    |"},
                    {"100%%", "100%"},
                    {"%d", "%d"},
@@ -61,6 +61,7 @@ TEST(Text, FormatsTakeOnlyWhatTheyAreGiven)
 
     EXPECT_EQ(FormatValue("n = %03ld", -7), "n = -07");
     EXPECT_EQ(FormatValue("%s: %d × %.1f", "груз", 3, 0.5f), "груз: 3 × 0.5");
+    EXPECT_EQ(FormatValue("%.2f %.2f %.2f %g", 1.125, 2.675, 1.12499, 0.5), "1.13 2.68 1.12 0.5");
     EXPECT_EQ(FormatValue("%f %d", 1.0, 2.0), "%f %d");
     EXPECT_EQ(FormatValue("%5.2f|%+.0f|%g|%.2f", -0.004, -0.4, -0.0, -0.006), " 0.00|+0|0|-0.01");
     EXPECT_EQ(FormatValue("%f", 7), "%f");
