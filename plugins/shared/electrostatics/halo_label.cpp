@@ -17,6 +17,6 @@ void THaloLabel::Show(TDC& dc) const
     };
     for (const int x : {-1, 0, 1})
         for (const int y : {-1, 0, 1})
-            draw({x, y}, TColour::bkg);
+            draw({x, y}, haloColor_.value_or(TColour::bkg));
     draw({}, color_);
 }
