@@ -5,6 +5,7 @@
 #include "plugins/dynamics/lift/cabin_motion.h"
 #include "plugins/dynamics/lift/lift_view.h"
 #include "plugins/dynamics/lift/resources.h"
+#include "qlmislib/colours.h"
 
 TLiftGraph::TLiftGraph(TObjWindow* parent) : TBufWindow(parent, ID_GRAPH, RectOf(ID_GRAPH), {})
 {
@@ -14,7 +15,7 @@ TLiftGraph::TLiftGraph(TObjWindow* parent) : TBufWindow(parent, ID_GRAPH, RectOf
                                               (30 - Height()) / (2.05 * top));
     (new TRectGraphHAxis(graph, TextOf(TEXT_AXIS_T), 0, duration, 0.1))->skipZero = true;
     (new TRectGraphVAxis(graph, TextOf(TEXT_AXIS_V), -top, top, 0.5, rfOtherSide))->accuracy = 0;
-    curve_ = new TGraphCurve(graph, TColor::LtBlue);
+    curve_ = new TGraphCurve(graph, TColour::blue);
     new TReliefDecoration(this, rsField, false);
 }
 

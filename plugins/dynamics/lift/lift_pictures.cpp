@@ -5,7 +5,7 @@
 namespace
 {
 
-constexpr TColor cabinWall(166, 168, 174);
+constexpr TColor cabinWall(204, 206, 210);
 constexpr TColor steel(92, 96, 106);
 
 // The wall jumps back by 36 rows as it scrolls, so it repeats exactly so. It must not repeat sooner: at 11
@@ -32,7 +32,7 @@ void DrawShaft()
 void DrawCabin()
 {
     TCanvas cabin(70, 120, cabinWall);
-    cabin.Rect(0, 0, 70, 10, TColor(206, 208, 212));
+    cabin.Rect(0, 0, 70, 10, TColor(226, 228, 232));
     cabin.Rect(0, 9, 70, 10, steel);
     cabin.Rect(0, 106, 70, 120,
                TInk::Linear({0, 106}, TColor(146, 148, 156), {0, 120}, TColor(116, 120, 130)));
@@ -40,17 +40,17 @@ void DrawCabin()
     cabin.Frame(0, 0, 70, 120, steel, 2);
     cabin.Rect(29, 0, 41, 4, TColor(60, 62, 70), 1); // holds the rope
 
-    cabin.Rect(3, 42, 9, 66, steel, 1);
+    cabin.Rect(3, 42, 9, 66, TColor(178, 181, 188), 1); // pale: a label may stand on it;
     for (int i = 0; i < 4; ++i)
-        cabin.Circle({6, 46.5 + 5 * i}, 1.6, i == 1 ? TColor(255, 210, 60) : TColor(236, 238, 240));
+        cabin.Circle({6, 46.5 + 5 * i}, 1.6, i == 1 ? TColor(250, 226, 150) : TColor(226, 228, 232));
     cabin.SaveBmp("cabin.bmp");
 }
 
 // Angles are degrees from the vertical, positive forwards; the boy looks to the right.
 struct TPose {
-    double squat = 0;     // 0 to 1
-    double upperArm = 10; // from hanging down
-    double forearm = 20;
+    double squat = 0;    // 0 to 1
+    double upperArm = 0; // from hanging down
+    double forearm = 6;
     double rise = 0; // above the floor, in pixels
 };
 
@@ -79,11 +79,12 @@ void DrawHead(TCanvas& frame, TSpot centre, TColor skin)
 
 TCanvas Boy(const TPose& pose)
 {
-    const TColor skin(250, 204, 164);
+    const TColor skin(240, 184, 140);
     const TColor shirt(240, 150, 40);
     const TColor trousers(84, 140, 92);
     const double bend = pose.squat + (pose.rise > 0 ? 0.14 : 0);
-    const TSpot ankle{23, 92 - pose.rise};
+    // His trunk stays where the arrow of his weight starts.
+    const TSpot ankle{(pose.rise > 0 ? 29 : 22) - 4 * pose.squat, 92 - pose.rise};
     const TSpot knee = ankle + Up(15, 36 * bend);
     const TSpot hip = knee + Up(17, -86 * bend);
     const TSpot shoulder = hip + Up(23, 42 * pose.squat);
@@ -103,7 +104,7 @@ TCanvas Boy(const TPose& pose)
         frame.Line(shoulder, elbow, sleeve, 5);
     };
     const bool areArmsUp = pose.upperArm > 90;
-    arm(areArmsUp ? 100 : 18, TColor(196, 112, 24));
+    arm(areArmsUp ? 100 : 6, TColor(196, 112, 24));
     leg({4, 0}, TColor(56, 104, 66));
     leg({-1, 0}, trousers);
     frame.Circle(hip, 6, trousers);

@@ -6,8 +6,10 @@
 #include "plugins/dynamics/lift/lift_host.h"
 #include "plugins/dynamics/lift/lift_movie.h"
 #include "plugins/dynamics/lift/resources.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "winlib/values/numbers.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace
@@ -17,6 +19,10 @@ constexpr int wallPeriod = 36;    // rows
 constexpr int fastestScroll = 11; // rows in a step
 constexpr int weightLength = 30;  // pixels
 constexpr int headSize = 9;
+
+// Around the letters, which stand on the wall and on the boy
+constexpr TColor darkHalo(0, 60, 72);
+constexpr TColor lightHalo(236, 238, 240);
 
 // Where the forces start
 constexpr TPoint onFloor{1, 46};
@@ -29,6 +35,22 @@ constexpr TPoint floatingCentre{4, -10};
 TPoint ThinVector(double pixels)
 {
     return {0, -TruncInt(std::copysign(std::max<double>(std::abs(pixels), headSize), pixels))};
+}
+
+// Its reference point is its middle.
+TObj* AddLabel(TObj* arrow, int textId, TColor color, TColor halo)
+{
+    auto* const label = new THaloLabel(arrow, {}, TextOf(textId), color, TA_CENTER | TA_MIDDLE);
+    label->SetHaloColor(halo);
+    return label;
+}
+
+// Beside the tip, but between the ceiling and the floor.
+TPoint LabelPlace(const TArrowDecorationBase& arrow, int aside)
+{
+    constexpr int reach = 40; // from the middle of the cabin
+    const int tip = arrow.refPoint.y + arrow.GetVector().y;
+    return {aside, std::clamp(tip, -reach, reach) - arrow.refPoint.y};
 }
 
 } // namespace
@@ -53,10 +75,11 @@ void TLiftView::AddArrows()
     normal_ = new TThickArrow(this, onFloor, {}, TColor::Black, TColor::Black, 3, 2, 60);
     acceleration_ = new TThinArrow(this, {-17, -15}, {}, TColor::LtRed, headSize);
     velocity_ = new TThinArrow(this, {18, 0}, {}, TColor::LtBlue, headSize);
-    new TArrowTextDecoration(weight_, TextOf(TEXT_WEIGHT));
-    (new TArrowTextDecoration(normal_, TextOf(TEXT_NORMAL)))->refPoint.x = 13; // the weight is on its left
-    new TArrowTextDecoration(acceleration_, TextOf(TEXT_ACCELERATION));
-    velocityLabel_ = new TArrowTextDecoration(velocity_, TextOf(TEXT_VELOCITY));
+
+    weightLabel_ = AddLabel(weight_, TEXT_WEIGHT, TColor::LtCyan, darkHalo);
+    normalLabel_ = AddLabel(normal_, TEXT_NORMAL, TColor::Black, lightHalo);
+    accelerationLabel_ = AddLabel(acceleration_, TEXT_ACCELERATION, TColor::LtRed, lightHalo);
+    velocityLabel_ = AddLabel(velocity_, TEXT_VELOCITY, TColor::LtBlue, lightHalo);
 }
 
 void TLiftView::DoStep(TDC&)
@@ -145,7 +168,8 @@ void TLiftView::UpdateArrows()
     acceleration_->SetVector(ThinVector(2 * motion_.Acceleration()));
     velocity_->EnableWork(mode == modeRunning && std::abs(motion_.Velocity()) >= 0.02);
     velocity_->SetVector(ThinVector(10 * motion_.Velocity()));
-    velocityLabel_->refPoint = {13, motion_.Velocity() > 0 ? 8 : -10}; // beside the tip, inside the cabin
+    accelerationLabel_->refPoint = LabelPlace(*acceleration_, -8);
+    velocityLabel_->refPoint = LabelPlace(*velocity_, 9);
     UpdateForces();
 }
 
@@ -159,7 +183,10 @@ void TLiftView::UpdateForces()
     normal_->EnableWork(!cabin.IsWeightless());
     normal_->refPoint = support < 0 ? onCeiling : onFloor;
     normal_->SetVector({0, TruncInt(-weightLength * (support / cabin.gravity))});
+    normalLabel_->refPoint = LabelPlace(*normal_, support < 0 ? -10 : 10);
     weight_->refPoint = support <= 0               ? floatingCentre
                         : cabin.Acceleration() > 0 ? squattingCentre
                                                    : standingCentre;
+    constexpr int belowAcceleration = 36; // the row from which on its longest arrow leaves room
+    weightLabel_->refPoint = {-15, std::max(weightLength + 3, belowAcceleration - weight_->refPoint.y)};
 }

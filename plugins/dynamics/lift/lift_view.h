@@ -52,5 +52,8 @@ private:
     TArrowDecorationBase* normal_;
     TArrowDecorationBase* acceleration_;
     TArrowDecorationBase* velocity_;
+    TObj* weightLabel_;
+    TObj* normalLabel_;
+    TObj* accelerationLabel_;
     TObj* velocityLabel_;
 };
