@@ -28,6 +28,20 @@ double NearestStep(const TFloatingBand& band, double value)
     return std::clamp(RoundInt(value / step) * step, band.Min(), band.Max());
 }
 
+// The middle of an angle's label, in metres from the corner: inside the angle if there is room, else beside
+// the ray.
+TVector AngleLabelPlace(double angle, double arcRadius)
+{
+    constexpr double clearance = 0.75;
+    constexpr double narrow = 0.6;   // radians
+    constexpr double steepest = 0.4; // so that a slow ball doesn't cover it
+    const double size = std::abs(angle);
+    const bool isInside = size >= narrow;
+    const double bearing = isInside ? std::min(size / 2, steepest) : size + std::asin(clearance / arcRadius);
+    const double distance = isInside ? clearance / std::sin(bearing) : arcRadius;
+    return distance * TVector{std::cos(bearing), std::copysign(std::sin(bearing), angle)};
+}
+
 } // namespace
 
 TColBallTable::TColBallTable(TObjWindow* parent, TBallCollision& collision, TFloatingBand& speedBand,
@@ -186,7 +200,8 @@ void TColBallTable::DrawAngleMark(TDC& dc, const TVector& from, const TVector& v
     constexpr double rayLength = 5;
     const TVector direction = velocity.Direction();
     const bool isUpwards = direction.y > 0;
-    const double arcRadius = std::min(0.9 / std::abs(std::atan2(direction.y, direction.x)), 3.0);
+    const double angle = std::atan2(direction.y, direction.x);
+    const double arcRadius = std::min(0.9 / std::abs(angle), 3.0);
 
     const TPoint ray = mapping_.Point(from + rayLength * direction);
     const TPoint axis = mapping_.Point(from + TVector{rayLength, 0});
@@ -196,8 +211,6 @@ void TColBallTable::DrawAngleMark(TDC& dc, const TVector& from, const TVector& v
     if (ray != axis) // else it would be the whole circle
         dc.Arc(circle, isUpwards ? axis : ray, isUpwards ? ray : axis);
 
-    const bool isFlat = direction.x > 0.8;
-    const double aside = isFlat ? 1 : 0.6;
-    const TVector label{arcRadius + (isFlat && isUpwards ? -0.5 : 0.5), isUpwards ? aside : -aside};
-    TMetaTextEngine(TextOf(labelId)).Draw(dc, mapping_.Point(from + label));
+    const TVector label = AngleLabelPlace(angle, arcRadius);
+    TMetaTextEngine(TextOf(labelId)).Draw(dc, mapping_.Point(from + label), TA_CENTER | TA_MIDDLE);
 }

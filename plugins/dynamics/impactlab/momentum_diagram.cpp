@@ -1,5 +1,6 @@
 #include "plugins/dynamics/impactlab/momentum_diagram.h"
 
+#include "gliv/core/drawing.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/dynamics/impactlab/ball_collision.h"
 #include "plugins/dynamics/impactlab/resources.h"
@@ -31,26 +32,34 @@ void TMomTbl::RfUpdate(const TEvInfoBase*)
 void TMomTbl::PlaceArrows()
 {
     const TBallCollision::TSetup& setup = collision_.Setup();
-    arrows_[initial]->Place({{}, {setup.redMass * setup.speed, 0}, {1, 4}}, mapping_);
-    arrows_[initial]->KeepLabelClear(GetRect().InflatedBy(-2, -2));
+    arrows_[initial]->Place({{}, {setup.redMass * setup.speed, 0}, {2, -2}}, mapping_);
     PlaceAfterImpact(red, collision_.Red().Momentum());
     PlaceAfterImpact(blue, collision_.Blue().Momentum());
+
+    // The long label of the first momentum gives way to the short ones.
+    const std::array byRank{arrows_[red], arrows_[blue], arrows_[initial]};
+    TVectApp::ArrangeLabels(byRank, GetRect().InflatedBy(-2, -2), DottedSides());
 }
 
 void TMomTbl::PlaceAfterImpact(int arrow, const TVector& momentum)
 {
-    const TVector labelOffset = momentum.y > 0 ? TVector{1, 4} : TVector{1, -8};
+    const TVector labelOffset{momentum.x < 0 ? -6.0 : -3.0, momentum.y > 0 ? 4.0 : -10.0};
     arrows_[arrow]->Place({{}, momentum, labelOffset, collision_.HasCollided()}, mapping_);
-    arrows_[arrow]->KeepLabelClear(GetRect(), std::span(arrows_).first(arrow));
+}
+
+std::vector<TStroke> TMomTbl::DottedSides() const
+{
+    if (!collision_.HasCollided())
+        return {};
+    const TPoint sum = arrows_[initial]->GetTip();
+    return {{arrows_[red]->GetTip(), sum}, {sum, arrows_[blue]->GetTip()}};
 }
 
 void TMomTbl::Show(TDC& dc) const
 {
     TBufWindow::Show(dc);
-    if (!collision_.HasCollided())
-        return;
     const TPenSaver pen(dc);
     dc.SelectObject(TPen(TColor::LtGreen, 1, PS_DOT));
-    const TPoint tips[] = {arrows_[red]->GetTip(), arrows_[initial]->GetTip(), arrows_[blue]->GetTip()};
-    dc.Polyline(tips, std::size(tips));
+    for (const TStroke& side : DottedSides())
+        DrawLine(dc, side.from, side.to);
 }

@@ -7,6 +7,7 @@
 
 class TBallCollision;
 class TVectApp;
+struct TStroke;
 
 // The red ball's first momentum and, after the impact, the parallelogram of the two that it has become.
 class TMomTbl : public TBufWindow
@@ -20,6 +21,7 @@ private:
     enum { initial, red, blue };
     void PlaceArrows();
     void PlaceAfterImpact(int arrow, const TVector& momentum);
+    std::vector<TStroke> DottedSides() const;
 
     const TBallCollision& collision_;
     TWCoorder mapping_; // of kg·m/s

@@ -7,6 +7,7 @@
 
 class TSldModel;
 class TVectApp;
+struct TStroke;
 
 // The forces on the block, from its centre, and the parallelogram of weight and normal force.
 class TRigidmassVectors : public TRgnDecoration
@@ -14,11 +15,12 @@ class TRigidmassVectors : public TRgnDecoration
 public:
     TRigidmassVectors(TObj* body, const TSldModel& model, const TOCoorder& metres);
     void Show(TDC& dc) const override;
-    void UpdateVectors();
+    void UpdateVectors(std::vector<TStroke> scenery); // of which the labels keep clear
 
 private:
     enum { weight, normal, friction, downhill, external };
     void Place(int arrow, const TVector& force, const TVector& labelOffset);
+    std::vector<TStroke> DottedSides() const;
 
     const TSldModel& model_;
     TOCoorder newtons_;

@@ -6,10 +6,15 @@
 #include "plugins/dynamics/rigidmass/force_vectors.h"
 #include "plugins/dynamics/rigidmass/resources.h"
 #include "plugins/dynamics/rigidmass/rigidmass_host.h"
+#include "plugins/shared/arrows/vector_arrow.h"
 #include "qlmislib/colours.h"
 
 namespace
 {
+
+// Of the angle's mark and its label, in metres
+constexpr double arcRadius = 1.2;
+constexpr double labelRadius = 1.5;
 
 TVector Towards(double angle)
 {
@@ -40,7 +45,6 @@ private:
 
 void TSldIncline::Show(TDC& dc) const
 {
-    constexpr double arcRadius = 1.2;
     const double tilt = model_.Tilt();
     const TPoint groundEnd = mapping_.Point({model_.planeLength, 0});
     const TPoint planeEnd = mapping_.Point(model_.planeLength * Towards(tilt));
@@ -54,7 +58,8 @@ void TSldIncline::Show(TDC& dc) const
         dc.Arc({mapping_.Point({-arcRadius, arcRadius}), mapping_.Point({arcRadius, -arcRadius})}, groundEnd,
                planeEnd.OffsetBy(0, 6));
     if (tilt > 0.2)
-        TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, mapping_.Point(1.5 * Towards(tilt / 2)).OffsetBy(0, 3));
+        TMetaTextEngine(TextOf(TEXT_ANGLE))
+            .Draw(dc, mapping_.Point(labelRadius * Towards(tilt / 2)).OffsetBy(0, 3));
 }
 
 } // namespace
@@ -72,6 +77,7 @@ public:
     }
     void Show(TDC& dc) const override;
     void UpdatePosition();
+    std::vector<TStroke> Scenery() const; // block, plane, ground and angle, from its centre
 
 private:
     const TSldModel& model_;
@@ -93,6 +99,24 @@ void TSldTheBody::UpdatePosition()
         corners_[i++] = mapping_.Offset(corner);
 }
 
+std::vector<TStroke> TSldTheBody::Scenery() const
+{
+    std::vector<TStroke> lines;
+    for (int i = 0; i < 4; ++i)
+        lines.push_back({corners_[i], corners_[(i + 1) % 4]});
+    const auto polar = [this](double radius, double angle) {
+        return mapping_.Point(radius * Towards(angle)) - refPoint;
+    };
+    const double tilt = model_.Tilt();
+    const TPoint label = polar(labelRadius, tilt / 2);
+    lines.push_back({label, label.OffsetBy(4, 0), 4});
+    for (const double side : {0.0, tilt}) {
+        lines.push_back({polar(0, side), polar(model_.planeLength, side)});
+        lines.push_back({polar(arcRadius, side), polar(arcRadius, tilt / 2), 3}); // half of the arc
+    }
+    return lines;
+}
+
 void TSldTheBody::Show(TDC& dc) const
 {
     const TPenSaver pen(dc);
@@ -109,7 +133,7 @@ TRigidmassTable::TRigidmassTable(TObjWindow* parent, const TSldModel& model)
 {
     new TReliefDecoration(this, rsField, false);
     *vectors_ >> (modeTilting | modeReady | modeTiltingPaused);
-    vectors_->UpdateVectors();
+    vectors_->UpdateVectors(body_->Scenery());
 }
 
 void TRigidmassTable::RfMotion(const TEvInfoBase*)
@@ -121,6 +145,6 @@ void TRigidmassTable::RfMotion(const TEvInfoBase*)
 void TRigidmassTable::RfParams(const TEvInfoBase*)
 {
     body_->UpdatePosition();
-    vectors_->UpdateVectors();
+    vectors_->UpdateVectors(body_->Scenery());
     ShowAll();
 }
