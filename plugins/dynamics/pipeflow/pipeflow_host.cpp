@@ -12,6 +12,22 @@
 
 static const TSimulationRegistrator pipeflow(CreateSimulation<TPipeflowHost>, ID_PIPEFLOW);
 
+namespace
+{
+
+// The diameter of a section, in even millimetres
+class TMyBand : public TFloatingBand
+{
+public:
+    TMyBand(TObjWindow* parent, int section, int diameter)
+        : TFloatingBand(parent, ID_BAND_1 + section, RectOf(ID_BAND_1 + section), FORMAT_BAND_1 + section,
+                        100, diameter, TPipe::narrowest, TPipe::widest, 2, 5)
+    {
+    }
+};
+
+} // namespace
+
 TPipeflowHost::TPipeflowHost() : THostWindow(ID_PIPEFLOW, SizeOf(ID_PIPEFLOW), PluginModule())
 {
     auto* const panel = new TFloatingObj(this, ID_PANEL, RectOf(ID_PANEL));
@@ -21,8 +37,7 @@ TPipeflowHost::TPipeflowHost() : THostWindow(ID_PIPEFLOW, SizeOf(ID_PIPEFLOW), P
 
     for (int i = 0; i < pipe_.sections; ++i) {
         pipe_.SetDiameter(i, FloatOf(FLOAT_DIAMETER_1 + i));
-        auto* const band = new TFloatingBand(panel, ID_BAND_1 + i, RectOf(ID_BAND_1 + i), FORMAT_BAND_1 + i,
-                                             100, pipe_.Diameter(i), pipe_.narrowest, pipe_.widest, 2, 5);
+        auto* const band = new TMyBand(panel, i, pipe_.Diameter(i));
         auto* const tube = new TTube(tubes, pipe_, i, *band);
         Bind(tube, ID_BAND_1 + i, evSet | evChoice, &TTube::RfBand);
         Bind(tube, ID_HANDLE_1 + i, evSet | evChoice, &TTube::RfHandle);
