@@ -21,6 +21,7 @@ protected:
                                 .valuesId = ID_VALUES,
                                 .firstValueText = FORMAT_IMAGE,
                                 .shape = {ID_CURVATURE, FORMAT_CURVATURE, curvature, least, greatest},
+                                .shapeDashes = &TScale::block5,
                                 .distance = {ID_DISTANCE, FORMAT_DISTANCE, area->Optics().distance,
                                              TSpmArea::minDistance, TSpmArea::maxDistance}});
         Bind(area, ID_CURVATURE, evDefault, &TSpmArea::RfSetCurvature);

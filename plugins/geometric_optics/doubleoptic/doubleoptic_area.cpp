@@ -22,7 +22,7 @@ void DrawDistance(TDC& dc, double x, int y, int textId, double labelX)
     const TPoint begin(0, y), end(TruncInt(x), y);
     DrawArrow(dc, begin, end, 9);
     DrawPointer(dc, end, begin, 9);
-    TMetaTextEngine(TextOf(textId)).Draw(dc, {TruncInt(labelX), y - 8}, TA_CENTER | TA_MIDDLE);
+    TMetaTextEngine(TextOf(textId)).Draw(dc, {TruncInt(labelX), y - 10}, TA_CENTER | TA_MIDDLE);
 }
 
 TRect TravelOf(const TFloatingBand* band)

@@ -1,11 +1,11 @@
 #include "gliv/controls/band.h"
 #include "gliv/controls/output_box.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugin_frame/registration.h"
 #include "plugins/geometric_optics/magnifier/microscope_area.h"
 #include "plugins/geometric_optics/magnifier/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 // The magnification
 class TMCRValues : public TOutputBox
@@ -17,8 +17,7 @@ public:
     }
     void DrawOutputText(TDC& dc) const override
     {
-        TMetaTextEngine(FormatValue(TextOf(FORMAT_MAGNIFICATION), microscope_.Magnification()))
-            .Draw(dc, {7, 19});
+        PrintValue(dc, {7, 19}, FORMAT_MAGNIFICATION, microscope_.Magnification());
     }
 
 private:

@@ -1,11 +1,11 @@
 #include "gliv/controls/band.h"
 #include "gliv/controls/output_box.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugin_frame/registration.h"
 #include "plugins/geometric_optics/planereflector/flat_mirror_area.h"
 #include "plugins/geometric_optics/planereflector/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 // The coordinates of the image
 class TFlmValues : public TOutputBox
@@ -17,8 +17,8 @@ public:
     }
     void DrawOutputText(TDC& dc) const override
     {
-        TMetaTextEngine(FormatValue(TextOf(FORMAT_IMAGE_X), mirror_.ImageX())).Draw(dc, {7, 16});
-        TMetaTextEngine(FormatValue(TextOf(FORMAT_IMAGE_Y), mirror_.ImageY())).Draw(dc, {7, 32});
+        PrintValue(dc, {7, 16}, FORMAT_IMAGE_X, mirror_.ImageX());
+        PrintValue(dc, {7, 32}, FORMAT_IMAGE_Y, mirror_.ImageY());
     }
 
 private:

@@ -5,16 +5,12 @@
 #include "gliv/core/ruler.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/geometric_optics/refract/resources.h"
-#include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
-#include <numbers>
 
 namespace
 {
-
-constexpr double degree = std::numbers::pi / 180;
 
 // From which half of the normal an angle counts, and to which side: the signs of x and y below 90°.
 struct TQuadrant {
@@ -30,6 +26,7 @@ constexpr TQuadrant upperLeft{-1, -1}, upperRight{1, -1}, lowerLeft{-1, 1}, lowe
 // The radii of the arcs differ, so that angles that overlap can be told apart.
 constexpr int limitArc = 52, fallingArc = 44, reflectedArc = 42, refractedArc = 60;
 constexpr int labelGap = 8;
+constexpr int roomForLetter = 12; // degrees
 
 void DrawRay(TDC& dc, const TPoint& from, const TPoint& to)
 {
@@ -46,10 +43,13 @@ void DrawAngle(TDC& dc, int radius, const TPoint& from, const TPoint& to)
         dc.Arc({-radius, -radius, radius + 1, radius + 1}, from, to);
 }
 
+// In the middle of the angle, or beside a narrow one.
 void LabelAngle(TDC& dc, int textId, const TQuadrant& quadrant, int arcRadius, int angle)
 {
-    TMetaTextEngine(TextOf(textId))
-        .Draw(dc, quadrant.At(arcRadius + labelGap, angle / 2), TA_CENTER | TA_MIDDLE);
+    const int direction = angle >= roomForLetter ? angle / 2 : angle + roomForLetter * 2 / 3;
+    TMetaTextEngine label(TextOf(textId));
+    label.SetMetaTextUniformColor(TColor::LtGray); // the ground is black in every look
+    label.Draw(dc, quadrant.At(arcRadius + labelGap, direction), TA_CENTER | TA_MIDDLE);
 }
 
 } // namespace
@@ -114,12 +114,15 @@ void TRefractArea::DrawDial(TDC& dc) const
     dc.SelectObject(TBrush(TColor::Black));
     dc.Ellipse(TRect().InflatedBy(circleRadius_, circleRadius_));
 
-    TRRuler dial(0.0, 350.0, 10.0, TFraction{10, 1}, 0);
-    dial.radius = circleRadius_;
-    dial.SetColors(TColor::White, TColour::bkGray);
-    dial.SetBlock(&TScale::block3);
-    dial.zeroPos = dial.PosFromValue(-90);
-    dial.Draw(dc, {});
+    // The dashes point inwards: that before "270" would read as a minus.
+    for (const uint flags : {rfNoDashes, rfNoLabels | rfOtherSide}) {
+        TRRuler dial(0.0, 350.0, 10.0, TFraction{10, 1}, flags);
+        dial.radius = circleRadius_;
+        dial.SetColors(TColor::White, TColor::White);
+        dial.SetBlock(&TScale::block3);
+        dial.zeroPos = dial.PosFromValue(-90);
+        dial.Draw(dc, {});
+    }
 
     dc.SelectObject(TPen(TColor::LtGray));
     DrawLine(dc, {0, -circleRadius_}, {0, circleRadius_});
@@ -151,7 +154,7 @@ void TRefractArea::DrawFallingRay(TDC& dc) const
     DrawAsterisk(dc, source, TColor::LtYellow);
     DrawRay(dc, source, {});
     DrawAngle(dc, fallingArc, {0, -circleRadius_}, source);
-    if (angle >= 12) // room for the letter
+    if (angle >= roomForLetter)
         LabelAngle(dc, TEXT_INCIDENCE, upperLeft, fallingArc, angle);
 }
 
@@ -161,7 +164,7 @@ void TRefractArea::DrawReflectedRay(TDC& dc) const
     const TPoint end = upperRight.At(circleRadius_, angle);
     DrawRay(dc, {}, end);
     DrawAngle(dc, reflectedArc, end, {0, -circleRadius_});
-    if (angle >= 6)
+    if (angle >= roomForLetter / 2)
         LabelAngle(dc, TEXT_REFLECTION, upperRight, reflectedArc, angle);
 }
 

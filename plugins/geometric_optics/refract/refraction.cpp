@@ -4,9 +4,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
-
-constexpr double degree = std::numbers::pi / 180;
 
 static int AngleOfSine(double sine)
 {

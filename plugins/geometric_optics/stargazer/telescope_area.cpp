@@ -13,6 +13,7 @@ constexpr int beamHalfWidth = 60;
 constexpr int objectiveHalfHeight = 80, eyepieceHalfHeight = 60;
 constexpr double objectiveShape = 0.25, eyepieceShape = 0.09; // drawn curvature times focal length
 constexpr int angleRadius = 55;                               // of the marks of both angles
+constexpr int labelGap = 10;                                  // from a line to the middle of a letter
 
 void Label(TDC& dc, int textId, const TPoint& at)
 {
@@ -63,26 +64,33 @@ void TLSArea::Show(TDC& dc) const
     DrawOutAngle(dc);
 }
 
+// The letter stands across the axis from the middle ray.
 void TLSArea::DrawInAngle(TDC& dc) const
 {
     const int x = objectiveX - angleRadius;
     DrawLine(dc, {x, 0}, {x, RoundInt(angleRadius * telescope_.inAngle)});
-    Label(dc, TEXT_IN_ANGLE, {x - 10, 0});
+    Label(dc, TEXT_IN_ANGLE, {x, telescope_.inAngle > 0 ? -labelGap : labelGap});
 }
 
-// Around the back focus of the eyepiece. The letter stands across the axis, where no ray runs through it.
+// Around the back focus of the eyepiece, and smaller where the window ends. The letter stands across the axis
+// and beside the beam.
 void TLSArea::DrawOutAngle(TDC& dc) const
 {
     const int x = RoundInt(objectiveX + telescope_.Length() + telescope_.eyepieceFocus);
+    const int radius = std::clamp(Width() - labelGap - x, labelGap, angleRadius);
     const double slope = std::tan(telescope_.OutAngle());
-    const TRect circle(x - angleRadius, -angleRadius, x + angleRadius + 1, angleRadius + 1);
+    const TRect circle(x - radius, -radius, x + radius + 1, radius + 1);
     const TPoint onAxis(x + 100, 0), onBeam(x + 100, -RoundInt(100 * slope));
     if (onBeam.y < 0)
         dc.Arc(circle, onAxis, onBeam);
     else if (onBeam.y > 0)
         dc.Arc(circle, onBeam, onAxis);
-    constexpr int labelDistance = angleRadius + 10;
-    Label(dc, TEXT_OUT_ANGLE, {std::min(x + labelDistance, Width() - 8), TruncInt(labelDistance * slope)});
+
+    const int side = slope > 0 ? 1 : -1; // of the letter; y points down
+    const double beamEdge =
+        -telescope_.HeightAtEyepiece(side * beamHalfWidth) - slope * (telescope_.eyepieceFocus + radius);
+    const int reach = std::max(RoundInt(side * beamEdge), 0);
+    Label(dc, TEXT_OUT_ANGLE, {x + radius, side * (reach + labelGap)});
 }
 
 void TLSArea::RfSetObjective(const TEvInfoBase* info)

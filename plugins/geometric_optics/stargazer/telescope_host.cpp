@@ -1,11 +1,11 @@
 #include "gliv/controls/band.h"
 #include "gliv/controls/output_box.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugin_frame/registration.h"
 #include "plugins/geometric_optics/stargazer/resources.h"
 #include "plugins/geometric_optics/stargazer/telescope_area.h"
+#include "plugins/shared/text/print_value.h"
 
 // The angle of the beam that leaves, and the magnification
 class TLSValues : public TOutputBox
@@ -17,9 +17,8 @@ public:
     }
     void DrawOutputText(TDC& dc) const override
     {
-        TMetaTextEngine(FormatValue(TextOf(FORMAT_OUT_ANGLE), telescope_.OutAngle())).Draw(dc, {7, 19});
-        TMetaTextEngine(FormatValue(TextOf(FORMAT_MAGNIFICATION), telescope_.Magnification()))
-            .Draw(dc, {80, 19});
+        PrintValue(dc, {7, 19}, FORMAT_OUT_ANGLE, telescope_.OutAngle());
+        PrintValue(dc, {80, 19}, FORMAT_MAGNIFICATION, telescope_.Magnification());
     }
 
 private:
@@ -42,8 +41,10 @@ TLSHost::TLSHost() : THostWindow(ID_TELESCOPE, SizeOf(ID_TELESCOPE), PluginModul
                       start.objectiveFocus, 100, 200, 1, 3);
     new TFloatingBand(this, ID_EYEPIECE_FOCUS, RectOf(ID_EYEPIECE_FOCUS), FORMAT_EYEPIECE_FOCUS, 100,
                       start.eyepieceFocus, 20, 40, 1, 3);
-    new TFloatingBand(this, ID_ANGLE, RectOf(ID_ANGLE), FORMAT_ANGLE, 100, start.inAngle, -0.05, 0.05, 0.01,
-                      3);
+    auto* const angles = new THRuler(-0.05, 0.05, 0.01, TFraction{6, 1}, rfAutoGrays);
+    angles->SetBlock(&TScale::block5);
+    angles->accuracy = 2;
+    new TFloatingBand(this, ID_ANGLE, RectOf(ID_ANGLE), FORMAT_ANGLE, 100, start.inAngle, angles);
     auto* const area = new TLSArea(this, start);
     auto* const values = new TLSValues(this, area->Telescope());
 

@@ -2,8 +2,8 @@
 
 #include "gliv/controls/band.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 
 TImageBench::TImageBench(TObjWindow* parent, int id, const TThinImager& optics)
     : TSchemeArea(parent, id, evValuesChanged), optics_(optics)
@@ -32,7 +32,7 @@ void TImageValues::DrawOutputText(TDC& dc) const
 {
     enum TText { image, magnification, noImage, noMagnification, focus, noFocus };
     const auto print = [&](int y, TText text, double value) {
-        TMetaTextEngine(FormatValue(TextOf(firstText_ + text), value)).Draw(dc, {7, y});
+        PrintValue(dc, {7, y}, firstText_ + text, value);
     };
     const bool isFar = optics_.IsImageAtInfinity();
     print(16, isFar ? noImage : image, optics_.ImageDistance());
@@ -42,12 +42,14 @@ void TImageValues::DrawOutputText(TDC& dc) const
 
 void AddBenchControls(TImageBench* bench, const TBenchControls& controls)
 {
-    constexpr int boxWidth = 104, pixelsPerStep = 3;
+    constexpr int boxWidth = 104, pixelsPerStep = 3, pixelsPerLabel = 30;
     THostWindow* const host = bench->GetHost();
     const auto &shape = controls.shape, &distance = controls.distance;
 
     auto* const values = new TImageValues(host, controls.valuesId, controls.firstValueText, bench->Optics());
-    auto* const ruler = new THRuler(shape.min, shape.max, 0.001, TFraction{pixelsPerStep, 1}, rfAutoGrays);
+    const TFraction shapePixels{pixelsPerLabel, static_cast<int>(controls.shapeDashes->size())};
+    auto* const ruler = new THRuler(shape.min, shape.max, 0.001, shapePixels, rfAutoGrays);
+    ruler->SetBlock(controls.shapeDashes);
     ruler->SetFactorOrder(3);
     new TFloatingBand(host, shape.id, RectOf(shape.id), shape.formatId, boxWidth, shape.value, ruler);
     auto* const distanceBand =

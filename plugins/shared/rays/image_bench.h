@@ -1,6 +1,7 @@
 #pragma once
 
 #include "gliv/controls/output_box.h"
+#include "gliv/core/ruler.h"
 #include "plugins/shared/rays/scheme_area.h"
 #include "plugins/shared/rays/thin_imager.h"
 
@@ -48,6 +49,7 @@ struct TBenchControls {
     int objectClickId;
     int valuesId, firstValueText;
     TBand shape; // the power or the curvature, in 1/mm; shown in thousandths
+    const TScale::TBlock* shapeDashes = &TScale::block10; // from label to label
     TBand distance;
 };
 

@@ -40,3 +40,24 @@ TEST(Stargazer, TinyAngleIsNoWholeCircle)
         EXPECT_LT(telescope.CountPixels(ID_AREA, TColor::White), 80) << angle; // two letters
     }
 }
+
+TEST(Stargazer, NoRayRunsThroughALetter)
+{
+    TSimulationDesk telescope("stargazer.sim");
+    for (const auto& [f1, f2] : {std::pair{100, 40}, {150, 30}, {200, 20}, {200, 40}})
+        for (const double angle : {-0.05, -0.01, 0.01, 0.05}) {
+            SCOPED_TRACE(Format("%d %d %g", f1, f2, angle));
+            telescope.Set("objective_opt_power", f1);
+            telescope.Set("eyepiece_opt_power", f2);
+            telescope.Set("angle", angle);
+            // Letters and arcs lie on different sides of the axis; φ is on the left, ψ on the right.
+            for (int x = 3; x < 383; ++x)
+                for (int height = 1; height < 45; ++height) {
+                    const TPoint at(x, 100 + (angle > 0 ? -height : height));
+                    if (telescope.Pixel(ID_AREA, at) != TColor::White)
+                        continue;
+                    for (const int dy : {-1, 1})
+                        ASSERT_NE(telescope.Pixel(ID_AREA, at.OffsetBy(0, dy)), TColor::LtYellow) << x;
+                }
+        }
+}
