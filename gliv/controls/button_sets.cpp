@@ -152,7 +152,7 @@ void TGroupBoxWithItems::SetupWindow()
             item->Gray(true);
         if (item->IsGrayedNow())
             item->Attr.Style |= WS_DISABLED;
-        if (IsVisible())
+        if (Attr.Style & WS_VISIBLE) // a hidden parent hides them anyway
             continue;
         item->EnableWork(false);
         item->Attr.Style &= ~WS_VISIBLE;

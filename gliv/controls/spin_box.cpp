@@ -96,10 +96,10 @@ TObjSpinBox::TObjSpinBox(TObjWindow* parent, int id, const TRect& rect, double v
 
 TObjSpinBox::~TObjSpinBox() = default;
 
-// The arrows' window is made after this one.
+// The arrows' window is made after this one. They follow its own bit: a hidden parent hides both anyway.
 void TObjSpinBox::SetupWindow()
 {
-    arrows_->ShowWindow(IsVisible() ? SW_SHOWNOACTIVATE : SW_HIDE);
+    arrows_->ShowWindow(Attr.Style & WS_VISIBLE ? SW_SHOWNOACTIVATE : SW_HIDE);
     arrows_->EnableWindow(!IsGrayedNow());
     TFloatingEdit::SetupWindow();
 }

@@ -1,3 +1,4 @@
+#include "gliv/controls/button_sets.h"
 #include "gliv/controls/spin_box.h"
 #include "gliv/controls/tests/painted_simulation.h"
 
@@ -84,6 +85,19 @@ TEST_F(Spin, ArrowsKeepToTheRange)
         box->EventDown();
         EXPECT_NEAR(box->Get(), b.down, 1e-9) << b.value << " down by " << b.step;
     }
+}
+
+TEST_F(Spin, ArrowsAndItemsOfSetsAppearWithAWindowThatStartsHidden)
+{
+    auto* const panel = new TObjWindow(host, 0, {0, 40, 100, 120}, {});
+    const auto* const inner = new TObjSpinBox(panel, 0, {10, 10, 90, 29}, 0, 0, 1, 0.1);
+    const auto* const set = new TRadioBtnSet(panel, 150, {10, 35, 90, 75}, 1);
+    panel->EnableWork(false);
+    Open();
+    panel->EnableWork(true);
+    desk.Click(*panel, 80, 14);
+    EXPECT_NEAR(inner->Get(), 0.1, 1e-9);
+    EXPECT_TRUE(set->GetItem(0)->IsWindowVisible());
 }
 
 TEST_F(Spin, DecimalsShowTheStep)
