@@ -1,0 +1,30 @@
+#pragma once
+
+#include "gliv_mt/instruments/tool.h"
+#include "gliv_mt/instruments/tool_markers.h"
+
+// The first click picks a line; the second draws its parallel or its perpendicular through the clicked point.
+// Ctrl swaps the two.
+class TGeT_Square : public TGeTool
+{
+public:
+    explicit TGeT_Square(TObj* parent);
+
+    bool UsesSmallToolWindow() const override { return true; }
+    void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
+    void ReturnToDefaultState() override;
+    string GetPNCHint() const override;
+
+    enum TLineMode { lmParallel, lmPerpendicular };
+    TLineMode GetLineMode() const;
+
+protected:
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+
+private:
+    TToolBtnSet* modes_ = nullptr;
+    bool waitingForReference_ = true;
+    double referenceAngle_ = 0; // of the last line under the mouse
+    TGeGeomFigurePreview<TGeLine> preview_;
+};

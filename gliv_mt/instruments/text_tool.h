@@ -1,0 +1,22 @@
+#pragma once
+
+#include "gliv_mt/instruments/tool.h"
+
+class TObjEdit;
+
+// Writes the text of its box into the sketch, as the name of a point without a dot.
+class TGeTextTool : public TGeTool
+{
+public:
+    explicit TGeTextTool(TObj* parent);
+    bool UsesSmallToolWindow() const override { return true; }
+    void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
+    string GetPNCHint() const override;
+
+protected:
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+
+private:
+    TObjEdit* box_ = nullptr;
+};
