@@ -18,6 +18,15 @@ void TWave::Add(double start, double seconds, const std::function<double(double)
         samples_[i] += pressure(static_cast<double>(i - first) / rate);
 }
 
+void TWave::Steady(double start, double seconds, double frequency, double loudness)
+{
+    constexpr double fade = 0.03; // seconds
+    Add(start, seconds, [=](double t) {
+        const double swell = std::min({1.0, t / fade, (seconds - t) / fade});
+        return loudness * swell * std::sin(2 * std::numbers::pi * frequency * t);
+    });
+}
+
 void TWave::Tone(double start, double seconds, double frequency, double loudness)
 {
     const double turn = 2 * std::numbers::pi * frequency;

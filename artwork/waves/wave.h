@@ -20,6 +20,8 @@ public:
 
     // Adds what `pressure` answers, −1 to 1, for the seconds since `start`.
     void Add(double start, double seconds, const std::function<double(double)>& pressure);
+    // A pure tone that begins and ends softly.
+    void Steady(double start, double seconds, double frequency, double loudness);
     // A struck tone with two overtones that fades away.
     void Tone(double start, double seconds, double frequency, double loudness);
 

@@ -17,6 +17,7 @@ namespace
 
 // In characters
 constexpr size_t longestSimId = 65; // that the catalogue keeps
+constexpr size_t longestSoundName = 60;
 constexpr size_t longestTitle = 40;
 constexpr size_t longestExerciseTitle = 26; // that the tree shows behind "Задача : "
 
@@ -118,6 +119,13 @@ bool IsNumber(const std::string& text)
            !text.ends_with(".");
 }
 
+// Without a folder, and short enough for the list of files.
+bool IsSoundName(const std::string& name)
+{
+    const size_t end = name.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789_");
+    return end > 0 && end <= longestSoundName && name.substr(end) == ".wav";
+}
+
 std::string TakeNumber(std::string& text, const TTextPlace& place)
 {
     const size_t end = std::min(text.find(' '), text.size());
@@ -215,9 +223,13 @@ private:
             if (!IsNumber(rest) || rest.size() > 4)
                 throw TContentError(lines_.Place(), "\"Место:\" is followed by a number");
             simulation.rank = std::atoi(rest.c_str());
+        } else if (lines_.Begins("Звук:", rest)) {
+            if (!IsSoundName(rest))
+                throw TContentError(lines_.Place(), "\"Звук:\" is followed by a name like \"two_forks.wav\"");
+            simulation.sound = rest;
         } else {
             throw TContentError(lines_.Place(),
-                                "after the title come \"Модель:\", \"Раздел:\", \"Место:\" and an "
+                                "after the title come \"Модель:\", \"Раздел:\", \"Место:\", \"Звук:\" and an "
                                 "empty line");
         }
         return true;

@@ -48,7 +48,8 @@ struct TSimulationText {
     std::string title; // of the explanation
     std::string id;    // the simulation's SIMID
     std::string section;
-    int rank = 100; // smaller ones stand first in the section
+    int rank = 100;    // smaller ones stand first in the section
+    std::string sound; // a file among the sounds of the build; empty: none
     std::vector<TParagraph> explanation;
     std::vector<TExerciseText> exercises;
     TTextPlace place;

@@ -20,12 +20,14 @@ constexpr int lastExercise = 990;
 constexpr int firstPage = 2501; // of the guide
 constexpr int firstSimulation = 4001;
 constexpr int explanationStep = 1000; // from a simulation to its explanation
+constexpr int soundStep = 2000;       // and to its sound, whose file has that number too
 
 // Files of the content. The first record stands for every file that is missing: there the help is harmless.
 constexpr int helpFile = 1;
 constexpr int exerciseFile = 2;
 constexpr const char* helpName = "quarion.hlp";
 constexpr const char* exerciseName = "problems.dat";
+constexpr const char* soundFolder = "../waves/"; // where lab_waves puts them, as seen from the program
 
 constexpr int contentsTopic = 1;
 
@@ -154,8 +156,7 @@ public:
         AddContentsTopic();
 
         SaveFile(places_.program + "/quarion.hrh", tree_);
-        SaveFile(places_.program + "/quarion.dfl",
-                 FileRecord(helpFile, helpName) + FileRecord(exerciseFile, exerciseName));
+        SaveFile(places_.program + "/quarion.dfl", files_);
         SaveFile(places_.program + "/" + helpName, contents_ + topics_);
         SaveFile(places_.program + "/" + exerciseName, exercises_.Container());
         SaveFile(places_.texts + "/content_texts.rc", texts_.Script());
@@ -202,7 +203,8 @@ private:
         }
     }
 
-    // The explanation and the first exercise are also behind the buttons of the simulation's frame.
+    // The sound, the explanation and the first exercise are also behind the buttons of the simulation's
+    // frame.
     void AddSimulation(const TSimulationText& simulation)
     {
         const int number = numbers_.at(simulation.id);
@@ -210,6 +212,10 @@ private:
                                           [&](const auto& s) { return s.title == simulation.section; });
         AddRecord(TType::Simulation, number, section->number, 0, 0, number);
         texts_.Add(number, simulation.id);
+        if (!simulation.sound.empty()) {
+            AddRecord(TType::Sound, number + soundStep, number, 0, number + soundStep);
+            files_ += FileRecord(number + soundStep, (soundFolder + simulation.sound).c_str());
+        }
         AddRecord(TType::Explanation, number + explanationStep, number, 0, helpFile, number);
         AddTopic(number, simulation.title, simulation.explanation);
         for (const TExerciseText& exercise : simulation.exercises) {
@@ -265,6 +271,7 @@ private:
     const TPackedPlaces& places_;
     std::map<std::string, int> numbers_; // of the simulations, by SIMID
     std::string tree_;
+    std::string files_ = FileRecord(helpFile, helpName) + FileRecord(exerciseFile, exerciseName);
     std::string contents_;
     std::string topics_;
     TStringTable texts_;

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+using namespace std::string_literals;
+
 namespace
 {
 
@@ -76,6 +78,20 @@ TEST(ContentText, SimulationsStandInTheOrderOfTheTree)
     for (const TSimulationText& simulation : content.simulations)
         order += simulation.id + " ";
     EXPECT_EQ(order, "spring boat lens ");
+}
+
+TEST(ContentText, HeadMayNameASound)
+{
+    const auto sound = [](const std::string& text) {
+        return Checked("3100 Механика", text).simulations[0].sound;
+    };
+    EXPECT_EQ(sound(sample), "");
+    EXPECT_EQ(sound(With("Раздел", "Звук: tick_2.wav\nРаздел")), "tick_2.wav");
+    for (const std::string& name :
+         {""s, ".wav"s, "tick"s, "tick.mp3"s, "../tick.wav"s, std::string(120, 'x') + ".wav"})
+        EXPECT_TRUE(Refusal("3100 Механика", With("Раздел", "Звук: " + name + "\nРаздел"))
+                        .starts_with("t:3: \"Звук:\""))
+            << name;
 }
 
 TEST(ContentText, FaultsAreRefusedWithTheirPlace)

@@ -17,6 +17,7 @@
 #include <cstdlib>
 #include <cstring>
 #include <filesystem>
+#include <map>
 #include <set>
 
 namespace
@@ -79,6 +80,30 @@ TEST_F(TWholeContent, SimulationsAreInstalled)
         ++text;
     }
     EXPECT_EQ(text, texts.simulations.end());
+}
+
+TEST_F(TWholeContent, SoundsStandUnderTheirSimulationsAndAreMadeWithoutClipping)
+{
+    std::map<string, string> named, packed; // by SIMID
+    for (const TSimulationText& simulation : texts.simulations)
+        if (!simulation.sound.empty())
+            named[simulation.id] = simulation.sound;
+    for (const TNodeRecord& record : tree) {
+        if (record.type != TNodeRecord::Sound)
+            continue;
+        const fs::path file = fs::path(LAB_BIN) / files.GetFileName(record.param1);
+        packed[program.LoadText(record.parentKey)] = file.filename();
+
+        constexpr size_t header = 44;
+        const auto bytes = ReadWholeFile(file);
+        ASSERT_GT(bytes.size(), header) << file;
+        int loudest = 0;
+        for (size_t i = header; i + 1 < bytes.size(); i += 2)
+            loudest = std::max(loudest, std::abs(static_cast<std::int16_t>(bytes[i] | bytes[i + 1] << 8)));
+        EXPECT_GT(loudest, 3000) << file;
+        EXPECT_LT(loudest, 32767) << file;
+    }
+    EXPECT_EQ(packed, named);
 }
 
 TEST_F(TWholeContent, ExplanationsHaveTheirTopics)
