@@ -57,8 +57,7 @@ void TWaveArea::RfSetStopped(const TEvInfoBase* info)
 
 int TWaveArea::WavelengthsToPixels(int count) const
 {
-    constexpr double roundingError = 1e-9;
-    return TruncInt(count * pixelsPerMetre * wave_.Wavelength() + roundingError);
+    return RoundInt(count * pixelsPerMetre * wave_.Wavelength());
 }
 
 // A pulse crosses the whole band before the next one starts; a harmonic tape closes without a seam.
@@ -70,6 +69,16 @@ int TWaveArea::TapeWidth() const
     return WavelengthsToPixels((bandWidth_ - 1) / wavelength + 1);
 }
 
+// A harmonic tape is cut to whole pixels: its waves share the difference, so that none is shorter than the
+// rest.
+double TWaveArea::SecondsPerColumn() const
+{
+    if (wave_.shape == TTravellingWave::pulse)
+        return PixelsToTime(1);
+    const double periods = std::round(PixelsToTime(TapeWidth()) * wave_.frequency);
+    return periods / wave_.frequency / TapeWidth();
+}
+
 void TWaveArea::PrepareTape()
 {
     const TSize size(TapeWidth(), look_.bandHeight);
@@ -78,7 +87,7 @@ void TWaveArea::PrepareTape()
     const TBmp::TBmpDCPtr release(&window_->Tape());
     ClearTape(tape, {{}, size});
     for (int column = 0; column < size.cx; ++column)
-        DrawTapeColumn(tape, column, Displacement(PixelsToTime(size.cx - column)));
+        DrawTapeColumn(tape, column, Displacement((size.cx - column) * SecondsPerColumn()));
     if (wave_.shape == TTravellingWave::pulse)
         DrawSpeedArrow(tape);
     steps_ = 0;

@@ -61,6 +61,7 @@ protected:
 
 private:
     void Change(double& quantity, double value);
+    double SecondsPerColumn() const;
     void PrepareTape();
     void DrawSpeedArrow(TDC& tape) const;
     void DrawWave(TDC& dc) const;

@@ -56,13 +56,12 @@ void PressAndStep(TSimulationDesk& desk, int control)
 void ExpectWave(TSimulationDesk& desk, int window, const TCrestMark& mark, double distance,
                 double pixelsPerStep)
 {
-    constexpr double reading = 0.25; // the middle of a crest is found from whole pixels
     int compared = 0;
     std::vector<double> before;
     for (int step = 0; step <= 20; ++step, desk.Step()) {
         const std::vector<double> crests = Crests(desk, window, mark);
         for (size_t i = 1; i < crests.size(); ++i)
-            EXPECT_NEAR(crests[i] - crests[i - 1], distance, 1 + reading) << "step " << step;
+            EXPECT_NEAR(crests[i] - crests[i - 1], distance, 1) << "step " << step;
         for (const double crest : crests) {
             for (const double earlier : before) {
                 if (crest < earlier || crest > earlier + distance / 2)
