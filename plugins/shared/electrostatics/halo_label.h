@@ -1,10 +1,15 @@
 #pragma once
 
-#include "gliv/core/region.h"
+#include "gliv/core/arrows.h"
+#include "qlmislib/colours.h"
 
 #include <optional>
 
-// A label that can be read among dense lines: a pixel of ground is cleared around its letters.
+// Labels that can be read among dense lines: a pixel of ground is cleared around their letters.
+
+void DrawHaloText(TDC& dc, const string& text, const TPoint& at, TColor color, uint align,
+                  TColor halo = TColour::bkg);
+
 class THaloLabel : public TRgnDecoration
 {
 public:
@@ -17,4 +22,16 @@ private:
     TColor color_;
     std::optional<TColor> haloColor_;
     uint align_; // of TMetaTextEngine
+};
+
+// At the tip of an arrow; it stays in the window when the tip leaves it.
+class THaloArrowLabel : public TArrowTextDecoration
+{
+public:
+    THaloArrowLabel(TArrowDecorationBase* arrow, const string& text);
+    void Show(TDC& dc) const override;
+    TRect GetRoughRect() const override; // with the cleared ground; empty while the arrow is too short
+
+private:
+    const TArrowDecorationBase& labelled_;
 };
