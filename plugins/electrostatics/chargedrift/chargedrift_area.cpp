@@ -2,29 +2,33 @@
 
 #include "gliv/core/arrows.h"
 #include "gliv/core/axes.h"
+#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/electrostatics/chargedrift/chargedrift_host.h"
 #include "plugins/electrostatics/chargedrift/resources.h"
 #include "plugins/shared/electrostatics/field_region.h"
 #include "plugins/shared/electrostatics/flying_particle.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
+
+#include <utility>
 
 namespace
 {
 
 // The label of a component gives way to that of the whole vector.
-class TComponentLabel : public TArrowTextDecoration
+class TComponentLabel : public THaloArrowLabel
 {
 public:
     TComponentLabel(TThickArrow* arrow, int textId, const TRgn* wholeLabel)
-        : TArrowTextDecoration(arrow, TextOf(textId)), wholeLabel_(wholeLabel)
+        : THaloArrowLabel(arrow, TextOf(textId)), wholeLabel_(wholeLabel)
     {
     }
     void Show(TDC& dc) const override
     {
         if (!GetRoughRect().Touches(wholeLabel_->GetRoughRect()))
-            TArrowTextDecoration::Show(dc);
+            THaloArrowLabel::Show(dc);
     }
 
 private:
@@ -73,19 +77,30 @@ void TChargedriftArea::AddCapacitor()
     Bind(capacitor, ID_FIELD, evChoice, &TFieldRegion::RfSetValue);
 }
 
+// The numbers of x stand under the lower plate, where no field lines cross them.
 void TChargedriftArea::AddAxes()
 {
     constexpr int dashes = 15; // pixels apart
     const double step = dashes / pixelsPerMetre_;
     const double height = (halfGap_ + 20) / pixelsPerMetre_;
-    TRuler* const axes[] = {new THAxisDecoration(this, {}, TextOf(TEXT_AXIS_X), 0.0,
-                                                 plateLength_ / pixelsPerMetre_, step, {dashes, 1}, 0),
-                            new TVAxisDecoration(this, {}, TextOf(TEXT_AXIS_Y), -height, height, step,
-                                                 {dashes, 1}, rfReversed | rfOtherSide)};
-    axes[0]->skipZero = true;
-    for (TRuler* axis : axes) {
+    const auto addAlongX = [&](int y, const string& caption, uint flags) {
+        return new THAxisDecoration(this, {0, y}, caption, 0.0, plateLength_ / pixelsPerMetre_, step,
+                                    {dashes, 1}, flags);
+    };
+    auto* const xAxis = addAlongX(0, TextOf(TEXT_AXIS_X), rfNoLabels);
+    xAxis->SetArrow(3, 32); // its caption stands clear of the field
+    auto* const xNumbers = addAlongX(SizeOf(ID_CAPACITOR).cy / 2, "", 0);
+    xNumbers->hasArrow = false;
+    xNumbers->skipZero = true;
+    auto* const yAxis =
+        new TVAxisDecoration(this, {}, "", -height, height, step, {dashes, 1}, rfReversed | rfOtherSide);
+    yAxis->SetArrow(3, 26);
+    // On the left, away from the labels of a particle at the upper plate
+    new THaloLabel(this, yAxis->GetEndPoint().OffsetBy(-5, 0), TextOf(TEXT_AXIS_Y), TColour::frGray,
+                   TA_RIGHT | TA_TOP);
+    for (TRuler* axis : std::initializer_list<TRuler*>{xAxis, xNumbers, yAxis}) {
         axis->SetBlock(&TScale::block2);
-        axis->SetColors(TColour::bkGray, TColour::bkGray);
+        axis->SetColors(TColour::frGray, TColour::frGray);
     }
 }
 
@@ -96,7 +111,7 @@ void TChargedriftArea::AddArrows()
     };
     arrowV_ = addArrow(holder_);
     *arrowV_ >> (modeInitial | modeStopped);
-    const TRgn* const label = new TArrowTextDecoration(arrowV_, TextOf(TEXT_V));
+    const TRgn* const label = new THaloArrowLabel(arrowV_, TextOf(TEXT_V));
     arrowVx_ = addArrow(arrowV_);
     new TComponentLabel(arrowVx_, TEXT_VX, label);
     arrowVy_ = addArrow(arrowV_);
@@ -117,18 +132,34 @@ void TChargedriftArea::DoStep(TDC& dc)
 {
     if (GetHost()->GetMode() != modeRunning || GetHost()->GetRequestedMode() == modeInitial)
         return;
-    flight_.time = static_cast<double>(++steps_) * timeStep_;
-    const TPoint place = ToPixels(flight_.Position() * pixelsPerMetre_);
+    const bool goesOn = Advance();
+    const TPoint place = Place();
     particle_->SmartRestore(dc);
     particle_->DrawTrace(dc, holder_->refPoint, place);
     holder_->refPoint = place;
     particle_->ShowInPlace(dc);
     RaiseEvent(evStep | evSet);
-    if (!EndsFlight(place))
+    if (goesOn)
         return;
     GetHost()->SetMode(modeStopped);
     RaiseEvent(evEnded, TEvInfo<bool>(true));
     CompleteProcess("");
+}
+
+TPoint TChargedriftArea::Place() const
+{
+    return ToPixels(flight_.Position() * pixelsPerMetre_);
+}
+
+// False for the last step, which is cut short where the particle meets a plate or leaves the field.
+bool TChargedriftArea::Advance()
+{
+    const double before = std::exchange(flight_.time, static_cast<double>(++steps_) * timeStep_);
+    if (!EndsFlight(Place()))
+        return true;
+    const double until = std::exchange(flight_.time, before);
+    flight_.FlyBetweenPlates(until, xLimit_ / pixelsPerMetre_, halfGap_ / pixelsPerMetre_);
+    return false;
 }
 
 bool TChargedriftArea::EndsFlight(const TPoint& place) const

@@ -32,6 +32,8 @@ private:
     void AddCapacitor();
     void AddAxes();
     void AddArrows();
+    TPoint Place() const;
+    bool Advance();
     bool EndsFlight(const TPoint& place) const;
     void ShowStart();
     void ShowHalted();

@@ -17,3 +17,16 @@ double TParabolicFlight::PotentialAt(double y) const
 {
     return -field * y;
 }
+
+// The moment of leaving is found by halving the step.
+void TParabolicFlight::FlyBetweenPlates(double until, double length, double halfGap)
+{
+    constexpr int halvings = 40;
+    double inside = time;
+    for (int i = 0; i < halvings; ++i) {
+        time = (inside + until) / 2;
+        const TVector place = Position();
+        (place.x <= length && std::abs(place.y) <= halfGap ? inside : until) = time;
+    }
+    time = inside;
+}

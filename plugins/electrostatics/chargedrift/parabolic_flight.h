@@ -14,4 +14,7 @@ struct TParabolicFlight {
     TVector Velocity() const;
     TVector Position() const;
     double PotentialAt(double y) const; // zero at the height of the start
+
+    // Lets the time run on to `until`, but only while x ≤ length and |y| ≤ halfGap. For one short step.
+    void FlyBetweenPlates(double until, double length, double halfGap);
 };

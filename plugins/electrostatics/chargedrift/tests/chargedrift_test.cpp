@@ -51,8 +51,8 @@ TEST_F(TChargedrift, BoxAndMarkerFollowTheParabola)
     for (const double field : {-1e4, -300.0, 6e3})
         for (const auto& [vx, vy] : {std::pair{5e6, 0.0}, {0.0, -5e6}, {2.2e6, 4e6}}) {
             Start(field, vx, vy);
-            for (double t = 2e-10; IsFlying(); t += 2e-10) {
-                desk.Step();
+            desk.Step();
+            for (double t = 2e-10; IsFlying(); t += 2e-10, desk.Step()) {
                 const double y = vy * t + chargePerMass * field * t * t / 2;
                 const double law[] = {vx * t, y, vx, vy + chargePerMass * field * t, t};
                 const std::vector<double> read = desk.Numbers(ID_STATE_BOX);
@@ -65,6 +65,23 @@ TEST_F(TChargedrift, BoxAndMarkerFollowTheParabola)
             }
             Reset();
         }
+}
+
+TEST_F(TChargedrift, LastValuesAreThoseAtThePlateOrAtTheExit)
+{
+    for (const double field : {-1e4, -2e3, 5e3, 1e4})
+        for (const double vy : {-5e6, 0.0, 3e6}) {
+            Start(field, 2e6, vy);
+            FlyToTheEnd();
+            const std::vector<double> read = desk.Numbers(ID_STATE_BOX);
+            EXPECT_NEAR(std::abs(read[1]), 0.01, 1e-9) << field << " " << vy;
+            EXPECT_NEAR(std::abs(read[3]), std::sqrt(vy * vy + 2 * chargePerMass * field * read[1]), 0.1e6);
+            Reset();
+        }
+    Start(400, 5e6, 0);
+    FlyToTheEnd();
+    EXPECT_NEAR(desk.Numbers(ID_STATE_BOX)[0], 0.07, 1e-9);
+    EXPECT_NEAR(desk.Numbers(ID_STATE_BOX)[1], -6.9e-3, 1e-9);
 }
 
 TEST_F(TChargedrift, FlightEndsAtAPlateOrBehindTheCapacitor)
