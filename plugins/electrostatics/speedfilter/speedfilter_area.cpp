@@ -5,7 +5,9 @@
 #include "plugins/electrostatics/speedfilter/resources.h"
 #include "plugins/electrostatics/speedfilter/selector_parts.h"
 #include "plugins/electrostatics/speedfilter/speedfilter_host.h"
+#include "plugins/shared/electrostatics/cut_line.h"
 #include "plugins/shared/electrostatics/flying_particle.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -37,7 +39,7 @@ TSpeedfilterArea::TSpeedfilterArea(TObjWindow* parent)
     new TSpeedfilterCollimator(this, xEntrance_ - SizeOf(ID_COLLIMATOR).cx);
     speedArrow_ = new TThickArrow(this, {}, ArrowVector(), TColor::LtRed, TColor::LtRed, 3, 2, 60);
     *speedArrow_ >> modeInitial;
-    new TArrowTextDecoration(speedArrow_, TextOf(TEXT_V));
+    new THaloArrowLabel(speedArrow_, TextOf(TEXT_V));
     particle_ = new TFlyingParticle(this, kind_.color, IntOf(PARTICLE_RADIUS));
     new TReliefDecoration(this, rsField, false);
 }
@@ -87,8 +89,9 @@ void TSpeedfilterArea::DoStep(TDC& dc)
     if (GetHost()->GetRequestedMode() == modeInitial)
         return;
     const TPoint place = Advance();
-    particle_->DrawTrace(dc, particle_->refPoint, place);
-    if (EndsFlight(place)) {
+    const bool isLast = EndsFlight(place);
+    particle_->DrawTrace(dc, particle_->refPoint, isLast ? CutAtWall(particle_->refPoint, place) : place);
+    if (isLast) {
         Stop();
         return CompleteProcess("");
     }
@@ -123,6 +126,14 @@ bool TSpeedfilterArea::EndsFlight(const TPoint& place) const
     const bool strikesPlate = place.x <= xRight_ && std::abs(place.y) > halfGap_;
     const bool missesExit = place.x > xExit_ && stage_ != TStage::passedExit;
     return strikesPlate || missesExit || place.x < xEntrance_ || place.x > xLimit_;
+}
+
+// The last stroke of a trace ends at the face of the plate or the collimator that it strikes.
+TPoint TSpeedfilterArea::CutAtWall(const TPoint& from, const TPoint& to) const
+{
+    if (stage_ == TStage::passedExit)
+        return to;
+    return CutLine(from, to, {xEntrance_ - 1, -halfGap_, xExit_, halfGap_ + 1});
 }
 
 void TSpeedfilterArea::ChangeAppearance()

@@ -47,6 +47,7 @@ private:
     TPoint ArrowVector() const;
     TPoint Advance();
     bool EndsFlight(const TPoint& place) const;
+    TPoint CutAtWall(const TPoint& from, const TPoint& to) const;
 
     TSpeedfilterKind kind_;
     double field_;     // V/m

@@ -75,6 +75,20 @@ TEST_F(TSpeedfilter, PathFollowsTheForce)
                 }
 }
 
+TEST_F(TSpeedfilter, TraceEndsAtTheFaceOfThePlate)
+{
+    Fly(3, 5, 5000, 1e-4); // nine pixels a step at the end
+    const TPoint origin = desk.Find<TSaveRestore>(ID_AREA).GetAbsRefPoint();
+    const auto isCrossed = [&](int y) {
+        for (int x = 30; x <= 180; ++x)
+            if (desk.Pixel(ID_AREA, origin.OffsetBy(x, y)) == TColor::LtRed)
+                return true;
+        return false;
+    };
+    EXPECT_TRUE(isCrossed(30));
+    EXPECT_FALSE(isCrossed(32));
+}
+
 TEST_F(TSpeedfilter, BandAndBoxFollowTheKind)
 {
     EXPECT_EQ(desk.Numbers(ID_SPEED), std::vector{5e7});
