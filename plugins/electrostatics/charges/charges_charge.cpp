@@ -6,9 +6,15 @@
 #include "plugin_frame/dimensions.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/shared/electrostatics/charge_disc.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 #include "winlib/values/vector.h"
+
+static TVector DirectionOf(const TPoint& p)
+{
+    return TVector{double(p.x), double(p.y)}.Direction();
+}
 
 // The others and the edges push the point about until it rests. Where it finds no rest the charge stays.
 TPoint TChargesConvertor::GetNearestPoint(const TPoint& p) const
@@ -53,8 +59,36 @@ void TChargesCharge::SetOthers(const TChargesCharge* first, const TChargesCharge
 void TChargesCharge::Show(TDC& dc) const
 {
     DrawChargeDisc(dc, value_, TColour::frg);
-    const TSize window = GetObjWindow()->Size();
-    const bool fitsRight = refPoint.x + 25 <= window.cx;
-    const bool fitsBelow = refPoint.y + 17 <= window.cy;
-    TMetaTextEngine(label_).Draw(dc, {fitsRight ? 10 : -20, fitsBelow ? 10 : -6});
+    DrawHaloText(dc, label_, LabelPlace(), TColour::frg, TA_CENTER | TA_MIDDLE);
+}
+
+// Lines and arrows all lie on the straight lines through the other charges: the answer is the cosine of the
+// angle to the nearer one, but no less than what is clear enough. It is greater still where the label would
+// be cut, or would cover another charge or the label of an earlier one.
+double TChargesCharge::Crowding(const TPoint& labelPlace) const
+{
+    constexpr double clearEnough = 0.8;
+    constexpr double taken = 2;
+    constexpr int room = 8; // around the middle of a label
+    const TPoint middle = refPoint + labelPlace;
+    if (!TRect(TPoint(), GetObjWindow()->Size()).InflatedBy(-room, -room).Contains(middle))
+        return 2 * taken;
+    double crowding = clearEnough;
+    for (const TChargesCharge* other : convertor_.others) {
+        const bool coversLabel = other->GetId() < GetId() &&
+                                 PointDistance(middle, other->refPoint + other->LabelPlace()) < 2 * room;
+        if (coversLabel || PointDistance(middle, other->refPoint) < room + chargeDisc.right)
+            return taken;
+        crowding = std::max(crowding,
+                            std::abs(Dot(DirectionOf(labelPlace), DirectionOf(other->refPoint - refPoint))));
+    }
+    return crowding;
+}
+
+// The first place around the disc that is clear, else the best.
+TPoint TChargesCharge::LabelPlace() const
+{
+    constexpr TPoint places[] = {{14, 9}, {14, -11}, {-13, 9}, {-13, -11},
+                                 {0, 14}, {0, -16},  {16, 0},  {-15, 0}};
+    return std::ranges::min(places, {}, [this](const TPoint& place) { return Crowding(place); });
 }

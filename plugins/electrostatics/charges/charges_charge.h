@@ -26,6 +26,9 @@ public:
     void SetOthers(const TChargesCharge* first, const TChargesCharge* second);
 
 private:
+    double Crowding(const TPoint& labelPlace) const;
+    TPoint LabelPlace() const; // of its middle, from the disc
+
     string label_;
     TChargesConvertor convertor_{*this};
     const double& value_;

@@ -11,7 +11,7 @@ struct TThreeCharges {
     static constexpr int Next(int i) { return (i + 1) % count; }
 
     std::array<double, count> charges{5e-8, 2e-8, -3e-8};
-    std::array<TVector, count> places{{{20, 20}, {30, 50}, {170, 70}}}; // no two the same
+    std::array<TVector, count> places{{{20, 45}, {30, 75}, {170, 95}}}; // no two the same
     double metresPerStep = 0.01;
 
     double Distance(int i, int j) const;

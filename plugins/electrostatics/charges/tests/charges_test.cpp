@@ -53,6 +53,7 @@ TEST_F(TCharges, ShowsCoulombsLawForEachPair)
 
 TEST_F(TCharges, DraggedChargeKeepsClearOfTheOthersAndOfTheEdges)
 {
+    desk.Set("q2_pos_drag", TPoint(30, 50));
     const std::pair<TPoint, const char*> drops[] = {{{33, 50}, "(40, 50)"},
                                                     {{28, 50}, "(20, 51)"},
                                                     {{30, 50}, "(20, 51)"}, // finds no rest, and stays
@@ -74,10 +75,10 @@ TEST_F(TCharges, GridsLinesAndArrowsCanBeShownAndHidden)
     const int gray = desk.CountPixels(ID_PICTURE, TColor::Gray);
     desk.Set("show_hgrid", "yes");
     EXPECT_GT(desk.CountPixels(ID_PICTURE, TColor::Gray), gray + 500);
-    EXPECT_EQ(desk.Pixel(ID_PICTURE, {95, 45}), TColour::frg);
+    EXPECT_EQ(desk.Pixel(ID_PICTURE, {95, 70}), TColour::frg);
     desk.Set("show_line31", "no");
-    EXPECT_EQ(desk.Pixel(ID_PICTURE, {95, 45}), TColour::bkg);
-    EXPECT_EQ(desk.Pixel(ID_PICTURE, {37, 70}), TColor::LtMagenta);
+    EXPECT_EQ(desk.Pixel(ID_PICTURE, {95, 70}), TColour::bkg);
+    EXPECT_EQ(desk.Pixel(ID_PICTURE, {37, 95}), TColor::LtMagenta);
     desk.Set("force_arrow21", "no");
-    EXPECT_NE(desk.Pixel(ID_PICTURE, {37, 70}), TColor::LtMagenta);
+    EXPECT_NE(desk.Pixel(ID_PICTURE, {37, 95}), TColor::LtMagenta);
 }
