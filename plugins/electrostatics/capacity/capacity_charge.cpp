@@ -7,6 +7,7 @@
 #include "plugins/electrostatics/capacity/plate_layout.h"
 #include "plugins/electrostatics/capacity/resources.h"
 #include "plugins/shared/electrostatics/charge_disc.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "qlmislib/colours.h"
 
 // From a plate the disc is pushed to the nearer face.
@@ -29,17 +30,20 @@ TCapacityCharge::TCapacityCharge(TObjWindow* picture, const TPoint& place)
 {
     new TDragAndDrop(this, ID_PROBE_DRAG, convertor_);
     arrow_ = AddForceArrow(this);
-    arrowLabel_ = new TArrowTextDecoration(arrow_, TextOf(TEXT_FORCE));
+    arrowLabel_ = new THaloArrowLabel(arrow_, TextOf(TEXT_FORCE));
 }
 
 void TCapacityCharge::Show(TDC& dc) const
 {
     GetObjWindow()->AddUpdatedRect(dc, InflatedBy(15, 15));
     DrawChargeDisc(dc, charge_, TColour::bkGray);
-    TMetaTextEngine label(TextOf(TEXT_PROBE));
-    constexpr TPoint onTheRight{8, 8};
-    constexpr TPoint onTheLeft{-14, 8};
-    const bool isTaken = label.GetBox(dc, onTheRight).Touches(arrowLabel_->GetRoughRect());
+    const string label = TextOf(TEXT_PROBE);
+    const int y = refPoint.y + 12 > GetObjWindow()->Height() ? -5 : 4;
+    const TPoint onTheRight{8, y};
+    const TPoint onTheLeft{-14, y};
+    constexpr uint align = TA_LEFT | TA_MIDDLE;
+    const bool isTaken =
+        TMetaTextEngine(label).GetBox(dc, onTheRight, align).Touches(arrowLabel_->GetRoughRect());
     const bool isCut = refPoint.x + 17 > GetObjWindow()->Width();
-    label.Draw(dc, isTaken || isCut ? onTheLeft : onTheRight);
+    DrawHaloText(dc, label, isTaken || isCut ? onTheLeft : onTheRight, TColour::frg, align);
 }

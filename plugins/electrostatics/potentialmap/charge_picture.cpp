@@ -34,5 +34,8 @@ TChargePicture::TChargePicture(TObj* parent, const TChargeLook& look)
 
 void TEleSizeDec::Show(TDC& dc) const
 {
-    DrawDimensionH1(dc, TextOf(TEXT_DISTANCE), from, to, TColour::frg, 30, 0);
+    constexpr int below = 30;
+    DrawHaloText(dc, TextOf(TEXT_DISTANCE), {(from.x + to.x) / 2, from.y + below}, TColour::frg,
+                 TA_CENTER | TA_BOTTOM);
+    DrawDimensionH1(dc, "", from, to, TColour::frg, below, 0);
 }
