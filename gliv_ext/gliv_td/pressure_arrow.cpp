@@ -6,6 +6,7 @@
 #include "gliv/core/object_window.h"
 #include "winlib/values/numbers.h"
 
+#include <algorithm>
 #include <array>
 #include <cmath>
 
@@ -27,9 +28,12 @@ std::array<TPoint, 7> Outline(const TPoint& tip, int length)
             tip.OffsetBy(head, -head)};
 }
 
+// In a short arrow the letter stands lower, or its top would be lost in a black ground.
 TPoint LabelPlace(const TPoint& tip, int length)
 {
-    return tip.OffsetBy(0, 1 - length / 2);
+    constexpr int letterRoom = 9;      // from the arrow's upper edge to the baseline
+    constexpr int lowestBaseline = -3; // the head is too narrow below
+    return tip.OffsetBy(0, std::max(1 - length / 2, std::min(letterRoom - length, lowestBaseline)));
 }
 
 } // namespace
