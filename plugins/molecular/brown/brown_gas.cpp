@@ -5,6 +5,8 @@
 #include "gliv_ext/gliv_td/ideal_gas.h"
 #include "plugins/molecular/brown/resources.h"
 
+static constexpr int moleculeCount = 100;
+static constexpr int moleculeSpeed = 64; // fine units per step
 static constexpr int stepsPerPoint = 31;
 static constexpr int longestChain = 1000;
 
@@ -13,7 +15,7 @@ TBrownGasContainer::TBrownGasContainer(TObj* parent, int id, const TRect& rect)
       stepCounter_(new TStepCounter(this))
 {
     particle_->SetUpdateMode(modeAll);
-    new TIdealGas(this, 100, 64, collisionCell);
+    new TIdealGas(this, moleculeCount, moleculeSpeed, collisionCell);
 }
 
 void TBrownGasContainer::SetupObj()

@@ -2,11 +2,11 @@
 
 #include "gliv/controls/band.h"
 #include "gliv/controls/output_box.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugin_frame/registration.h"
 #include "plugins/molecular/diffuse/diffuse_vessels.h"
 #include "plugins/molecular/diffuse/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 static const TSimulationRegistrator diffusion(CreateSimulation<TDiffuseHostWindow>, ID_DIFFUSE);
 
@@ -29,10 +29,7 @@ public:
         : TOutputBox(parent, ID_TIME, RectOf(ID_TIME)), vessels_(vessels)
     {
     }
-    void DrawOutputText(TDC& dc) const override
-    {
-        TMetaTextEngine(FormatValue(TextOf(FORMAT_TIME), vessels_.Seconds())).Draw(dc, {10, 19});
-    }
+    void DrawOutputText(TDC& dc) const override { PrintValue(dc, {10, 19}, FORMAT_TIME, vessels_.Seconds()); }
 
 private:
     const TDiffuseContainer& vessels_;

@@ -10,6 +10,7 @@
 #include <utility>
 
 static constexpr TColor moleculeColors[] = {TColor::LtYellow, TColor::LtCyan, TColor::LtGreen, TColor::LtRed};
+static constexpr int moleculeCount = 150;
 static constexpr int headSize = 9;
 
 void TKineticIdealGas::Draw(TDC& dc) const
@@ -27,7 +28,7 @@ void TKineticIdealGas::Draw(TDC& dc) const
 
 TKineticContainer::TKineticContainer(TObj* parent, const TRect& rect)
     : TRectGasContainer(parent, ID_VESSEL, rect),
-      gas_(new TKineticIdealGas(this, 150, FineSpeedAt(firstTemperature), collisionCell))
+      gas_(new TKineticIdealGas(this, moleculeCount, FineSpeedAt(firstTemperature), collisionCell))
 {
     gas_->color = moleculeColors[colorIndex_];
 }

@@ -1,10 +1,10 @@
 #include "plugins/molecular/kinetic/kinetic_graph.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/molecular/kinetic/kinetic_gas.h"
 #include "plugins/molecular/kinetic/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 
 #include <utility>
@@ -37,8 +37,8 @@ TKineticValues::TKineticValues(TObjWindow* parent) : TOutputBox(parent, ID_VALUE
 
 void TKineticValues::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_COUNT), count_)).Draw(dc, {8, 14});
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_SPEED), speed_)).Draw(dc, {8, 27});
+    PrintValue(dc, {8, 14}, FORMAT_COUNT, count_);
+    PrintValue(dc, {8, 27}, FORMAT_SPEED, speed_);
 }
 
 void TKineticValues::RfCountChange(const TEvInfoBase*)

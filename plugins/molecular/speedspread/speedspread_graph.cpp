@@ -2,9 +2,10 @@
 
 #include "gliv/core/axes.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/molecular/speedspread/resources.h"
+#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -35,6 +36,7 @@ TMX_Graph::TMX_Graph(TObjWindow* parent, const TMaxwellGas& law)
     new TTextDecoration(this, aboveCurve, TextOf(TEXT_AXIS_V), true, TA_RIGHT | TA_BOTTOM);
     new TVAxisDecoration(this, {}, TextOf(TEXT_AXIS_N), 0, 1, 0.05, {8, 1},
                          rfReversed | rfOtherSide | rfNoDashes | rfNoLabels);
+    rmsLabel_ = new THaloLabel(this, RmsLabelPoint(), TextOf(TEXT_RMS), TColour::frg, TA_LEFT | TA_BOTTOM);
     pickRegion_ = new TRectPNC(this, ID_SPEED_PICK, PickPoint(), {0, -refPoint.y, PlotWidth() + 1, 0});
     new TReliefDecoration(this, rsField, false);
 }
@@ -47,6 +49,11 @@ int TMX_Graph::PlotWidth() const
 TPoint TMX_Graph::PickPoint() const
 {
     return {ColumnOf(law_.chosenSpeed), -5};
+}
+
+TPoint TMX_Graph::RmsLabelPoint() const
+{
+    return {ColumnOf(law_.RmsSpeed()) + 3, -3};
 }
 
 TPoint TMX_Graph::CurvePoint(int x) const
@@ -94,7 +101,12 @@ void TMX_Graph::DrawMarks(TDC& dc) const
     const TPoint rms = CurvePoint(ColumnOf(law_.RmsSpeed()));
     dc.SelectObject(TPen(TColor::Gray));
     DrawLine(dc, {rms.x, 0}, rms);
-    TMetaTextEngine(TextOf(TEXT_RMS)).Draw(dc, {rms.x + 3, -3}, TA_LEFT | TA_BOTTOM);
+}
+
+void TMX_Graph::RfRedraw(const TEvInfoBase*)
+{
+    rmsLabel_->refPoint = RmsLabelPoint();
+    ShowAll();
 }
 
 void TMX_Graph::RfFollowSpeed(const TEvInfoBase*)
@@ -118,7 +130,7 @@ TMX_Values::TMX_Values(TObjWindow* parent, const TMaxwellGas& law)
 
 void TMX_Values::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_RMS), law_.RmsSpeed())).Draw(dc, {7, 16});
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_PROBABLE), law_.ProbableSpeed())).Draw(dc, {7, 32});
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_INTERVAL), law_.intervalWidth)).Draw(dc, {7, 48});
+    PrintValue(dc, {7, 16}, FORMAT_RMS, law_.RmsSpeed());
+    PrintValue(dc, {7, 32}, FORMAT_PROBABLE, law_.ProbableSpeed());
+    PrintValue(dc, {7, 48}, FORMAT_INTERVAL, law_.intervalWidth);
 }

@@ -17,18 +17,21 @@ public:
     TMX_Graph(TObjWindow* parent, const TMaxwellGas& law);
     void Show(TDC& dc) const override;
 
+    void RfRedraw(const TEvInfoBase*); // for a new temperature
     void RfFollowSpeed(const TEvInfoBase*);
     void RfPickSpeed(const TEvInfoBase* info); // TPoint
 
 private:
     int PlotWidth() const;
     TPoint PickPoint() const;
+    TPoint RmsLabelPoint() const;
     TPoint CurvePoint(int x) const;
     std::vector<TPoint> Curve(int first, int count) const;
     void DrawInterval(TDC& dc) const;
     void DrawMarks(TDC& dc) const;
 
     const TMaxwellGas& law_;
+    TObj* rmsLabel_; // the interval may lie under it
     TRectPNC* pickRegion_;
 };
 

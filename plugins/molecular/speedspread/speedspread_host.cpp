@@ -34,7 +34,7 @@ TMX_Host::TMX_Host() : THostWindow(ID_SPEEDSPREAD, SizeOf(ID_SPEEDSPREAD), Plugi
 
     Bind(this, ID_THERMOMETER, evSet, &TMX_Host::RfSetTemperature);
     Bind(vessel, ID_SPEEDSPREAD, evDefault, &TMX_Container::RfSetTemperature);
-    Bind(graph, ID_SPEEDSPREAD, evDefault, &TMX_Graph::RfShowAll);
+    Bind(graph, ID_SPEEDSPREAD, evDefault, &TMX_Graph::RfRedraw);
     Bind(values, ID_SPEEDSPREAD, evDefault, &TMX_Values::RfUpdate);
 
     Bind(graph, ID_SPEED_PICK, evChoice | evSet, &TMX_Graph::RfPickSpeed);

@@ -1,11 +1,11 @@
 #include "plugins/shared/molecular/isotherm_graph.h"
 
 #include "gliv/core/curves.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/shared/molecular/compression_host.h"
 #include "plugins/shared/molecular/compression_ids.h"
 #include "plugins/shared/molecular/piston_vessel.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -110,7 +110,7 @@ TCompressionValues::TCompressionValues(TObjWindow* parent, const TSubstance& sub
 void TCompressionValues::DrawOutputText(TDC& dc) const
 {
     const auto print = [&](const TPoint& at, int offset, auto... values) {
-        TMetaTextEngine(FormatValue(TextOf(IdOfPart(this, offset)), values...)).Draw(dc, at);
+        PrintValue(dc, at, IdOfPart(this, offset), values...);
     };
     print({7, 16}, AT_FORMAT_P, substance_.Pressure() * layout_.pressureFactor);
     print({7, 32}, AT_FORMAT_V, substance_.volume * layout_.volumeFactor);

@@ -15,12 +15,14 @@ namespace
 {
 
 constexpr int pauseSteps = 60;
+constexpr int moleculeCount = 150;
+constexpr int moleculeSpeed = 32; // fine units per step
 constexpr TColor substanceColor = TColor::LtCyan;
 
 class TVapour : public TIdealGas
 {
 public:
-    explicit TVapour(TGasContainer* vessel) : TIdealGas(vessel, 150, 32, collisionCell)
+    explicit TVapour(TGasContainer* vessel) : TIdealGas(vessel, moleculeCount, moleculeSpeed, collisionCell)
     {
         color = substanceColor;
     }

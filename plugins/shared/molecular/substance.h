@@ -15,10 +15,8 @@ public:
     virtual double PressureAt(double anyVolume) const = 0; // the isotherm
     virtual double Pressure() const { return PressureAt(volume); }
     virtual double VapourVolume() const = 0; // where condensation begins; 0: nowhere
-    double CondensedVolume() const
-    {
-        return std::max(0.0, VapourVolume() - volume);
-    } // that the vapour has lost
+    // What the saturated vapour has lost.
+    double CondensedVolume() const { return std::max(0.0, VapourVolume() - volume); }
 
     const double fullVolume;
     double volume;

@@ -3,13 +3,15 @@
 #include "gliv/controls/buttons.h"
 #include "gliv/core/decorations.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
+static constexpr int moleculeSpeed = 64; // fine units per step
+
 TTwoKindGas::TTwoKindGas(TGasContainer* vessel, int perKind)
-    : TIdealGas(vessel, 2 * perKind, 64, collisionCell)
+    : TIdealGas(vessel, 2 * perKind, moleculeSpeed, collisionCell)
 {
     TTwoKindGas::Reset();
 }
@@ -116,7 +118,7 @@ void TTwoGasDiagram::DrawBars(TDC& dc) const
         const int barRight = barLeft + count * pixelsPerMolecule_;
         dc.SelectObject(TBrush(kind == redKind ? TColor::LtRed : TColour::stdGreen));
         dc.Rectangle(barLeft, 40, barRight, 65);
-        TMetaTextEngine(FormatValue(TextOf(GetId() + kind), count)).Draw(dc, {textLeft, 20});
+        PrintValue(dc, {textLeft, 20}, GetId() + kind, count);
         return barRight - 1;
     };
     const int redLeft = vessel_.RedLeft();

@@ -63,6 +63,8 @@ TEST_F(TSpeedSpread, PickedSpeedIsThatOfTheAxis)
         desk.Click(ID_GRAPH, origin.OffsetBy(x, -100));
         EXPECT_EQ(desk.Get("v_interval"), speed);
     }
+    desk.Drag(ID_GRAPH, origin.OffsetBy(20, -100), origin.OffsetBy(90, -40));
+    EXPECT_EQ(desk.Get("v_interval"), "3000");
     desk.Set("v_interval", 1500);
     EXPECT_EQ(desk.Get("v_interval_drag"), "(45, -5)");
     EXPECT_EQ(desk.Pixel(ID_GRAPH, origin.OffsetBy(45, -30)), TColour::green);
