@@ -73,6 +73,7 @@ struct TDrawingBoard : testing::Test {
                 for (const TWindow* control : box.WindowChildren())
                     if (control->IsWindowVisible())
                         boxes.back() += control->GetCaption();
+                desk.Show(box, Format("box_%zu", boxes.back().size()));
                 kit.Step(); // the clock goes on meanwhile
                 box.SendMessage(WM_COMMAND, answer);
             });

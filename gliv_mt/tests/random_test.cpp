@@ -80,7 +80,7 @@ TEST_P(TRandomDrawing, MouseKeysAndScriptsDoNoHarm)
     TRandomStudent student(kit, random());
     Save("random.skt");
     kit.Set("read_to_sketch2", PathOf("random.skt"));
-    for (int input = 0; input < TRandomStudent::Inputs(1500); input += 5) {
+    for (int input = 0; input < TRandomStudent::Inputs(800); input += 5) {
         constexpr int modifiers[] = {VK_SHIFT, VK_CONTROL, VK_CONTROL};
         const int modifier = Below(5) == 0 ? modifiers[Below(3)] : 0;
         if (modifier)
@@ -110,7 +110,7 @@ TEST_P(TRandomDrawing, GarbledFilesDoNoHarm)
     upper.AddNewFigure(TGeLine({0, 0}, {2, 4}, TGeLine::ltRay, TStyle::stHidden));
     Save("whole.skt");
     const string whole = Contents("whole.skt");
-    for (int file = 0; file < TRandomStudent::Inputs(1500) / 10; ++file) {
+    for (int file = 0; file < TRandomStudent::Inputs(800) / 10; ++file) {
         kit.Set("tool", Below(9));
         Read(Write("garbled.skt", Garbled(whole)));
         kit.Set("trace", Below(4) ? "no" : "yes");

@@ -121,6 +121,15 @@ TEST_F(TSketch, IsDraggedWithShiftOrByTowing)
     EXPECT_EQ(upper.GetNumFigures(), 0);
 }
 
+TEST(TBareSketch, CanOnlyBeDragged)
+{
+    TSimulationDesk bare("geometry.sim", 2);
+    EXPECT_FALSE(bare.IsShown(ID_BUTTON_WINDOW) || bare.IsShown(ID_TOOL_WINDOW));
+    bare.Drag(ID_BARE_TRIAL, {40, 20}, {10, 20});
+    bare.Step();
+    EXPECT_TRUE(Coincide(bare.Find<TGeSketchContext>(ID_BARE_TRIAL).GetZeroPoint(), {2, 0}));
+}
+
 TEST_F(TSketch, ScriptsClickOnlyWhileTheUserHasNoControl)
 {
     kit.Set("click", PixelOf(upper, {1, 1}));

@@ -63,5 +63,19 @@ private:
     TGeSketchReplica* replica_;
 };
 
+// As little as can be: no instruments, and a sketch in the host itself that leaves its axes no room.
+class TBareHost : public TGeHostWindow
+{
+public:
+    TBareHost() : TGeHostWindow(ID_BARE_TRIAL, SizeOf(ID_BARE_TRIAL), 0, false, PluginModule())
+    {
+        auto* const sketch = new TGeSketchContext(this, ID_UPPER_WINDOW + OF_SKETCH, {35, 25}, 1, {});
+        sketch->ShowAxes(true);
+        sketch->ShowGrid(true);
+        GetToolManager()->CompleteToolsConstructing();
+    }
+};
+
 static const TSimulationRegistrator typing(CreateSimulation<TTrialHost<ID_TYPING_TRIAL>>, ID_TYPING_TRIAL);
 static const TSimulationRegistrator plain(CreateSimulation<TTrialHost<ID_PLAIN_TRIAL>>, ID_PLAIN_TRIAL);
+static const TSimulationRegistrator bare(CreateSimulation<TBareHost>, ID_BARE_TRIAL);

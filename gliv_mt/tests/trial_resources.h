@@ -1,6 +1,7 @@
 /* The numbers of the trial plug-in. Only #define lines. */
 #define ID_TYPING_TRIAL 100 /* the simulations: with the second form of the instruments that have one */
 #define ID_PLAIN_TRIAL 101
+#define ID_BARE_TRIAL 102
 
 /* A sketch has the numbers from its window's on. */
 #define ID_UPPER_WINDOW 110
