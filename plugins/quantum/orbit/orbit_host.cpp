@@ -58,7 +58,7 @@ TOrbitHostWindow::TOrbitHostWindow() : THostWindow(ID_ORBIT, SizeOf(ID_ORBIT), P
     *states >> (modeState | modeTransition);
     states->SetGrayMode(modeTransition);
     auto* const radius =
-        new TFloatingBand(this, ID_RADIUS, RectOf(ID_RADIUS), FORMAT_RADIUS, 56, first.radius, 3, 17, 0.2, 5);
+        new TFloatingBand(this, ID_RADIUS, RectOf(ID_RADIUS), FORMAT_RADIUS, 60, first.radius, 3, 17, 0.2, 5);
     *radius >> modeRadius;
     (new TRadioBtnSet(this, ID_MODE, RectOf(ID_MODE), 2, 1))->SetGrayMode(modeTransition);
 

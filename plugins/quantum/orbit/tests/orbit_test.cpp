@@ -5,19 +5,22 @@
 #include <gtest/gtest.h>
 
 struct TOrbit : testing::Test {
+    static constexpr int centre = 104;
+    static constexpr int side = 209;
+
     TSimulationDesk orbit{"orbit.sim"};
 
     // Down the middle column, which every wave crosses.
     bool Shows(TColor color)
     {
-        for (int y = 0; y < 196; ++y)
-            if (orbit.Pixel(ID_PICTURE, {100, y}) == color)
+        for (int y = 0; y < side; ++y)
+            if (orbit.Pixel(ID_PICTURE, {centre, y}) == color)
                 return true;
         return false;
     }
     bool ShowsClosedWave(int n)
     {
-        const TPoint onCircle(100 + 3 * n * n, 100 - 4 * n * n);
+        const TPoint onCircle(centre + 3 * n * n, centre - 4 * n * n);
         return Shows(TColour::green) && !Shows(TColour::blue) &&
                orbit.Pixel(ID_PICTURE, onCircle) == TColour::frg;
     }
@@ -46,6 +49,17 @@ TEST_F(TOrbit, OnlyTheSquaresOfWholeNumbersClose)
     }
     orbit.Press(TEXT_BY_STATE);
     EXPECT_TRUE(ShowsClosedWave(3));
+}
+
+TEST_F(TOrbit, TheWidestWaveStaysInTheWindow)
+{
+    orbit.Set("mode", 0);
+    orbit.Step();
+    orbit.Set("radius", 17);
+    ASSERT_TRUE(Shows(TColour::blue));
+    for (int i = 0; i < side; ++i)
+        for (const TPoint rim : {TPoint(i, 0), TPoint(0, i), TPoint(i, side - 1), TPoint(side - 1, i)})
+            ASSERT_EQ(orbit.Pixel(ID_PICTURE, rim), TColour::bkg);
 }
 
 TEST_F(TOrbit, ATransitionTakesFifteenTicksByHandAndByScript)
