@@ -3,8 +3,9 @@
 #include "gliv/core/arrows.h"
 #include "gliv/core/curves.h"
 #include "gliv/core/object_window.h"
+#include "plugin_frame/own_resources.h"
 #include "plugins/quantum/barrier/resources.h"
-#include "plugins/shared/text/print_value.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "qlmislib/colours.h"
 
 namespace
@@ -15,6 +16,8 @@ constexpr int firstX = -4; // of curve and profile
 constexpr int lastX = 7;
 constexpr double amplitudeOnAxis = 5; // ψ = 1 stands as high as so many MeV
 constexpr int levelEnd = 170;         // in pixels
+
+const TColor& waveColor = TColour::green;
 
 } // namespace
 
@@ -27,11 +30,10 @@ TRectGraphContext* AddBarrierGraph(TObjWindow* window)
     columns->SetLimitsAs(new TRectGraphVAxis(graph, TextOf(TEXT_AXIS_PSI), -10, 22, 1, rfOtherSide), 10, 0);
 
     const TPoint amplitude = graph->GetPoint({0, amplitudeOnAxis});
-    new TLineDecoration(graph, amplitude, amplitude.OffsetBy(5, 0), TColour::yellow);
-    new TTextDecoration(graph, amplitude.OffsetBy(6, 0), TextOf(TEXT_AMPLITUDE));
+    new TLineDecoration(graph, amplitude, amplitude.OffsetBy(5, 0), waveColor);
     new TTextDecoration(graph, {174, -25}, TextOf(TEXT_AXIS_X)); // above the transmitted wave
     new TTextDecoration(graph, {-54, -98}, TextOf(TEXT_AXIS_ENERGY));
-    new TThickArrow(graph, {-107, -85}, {40, 0}, TColour::yellow, TColour::yellow, 3, 2, 60);
+    new TThickArrow(graph, {-107, -95}, {40, 0}, waveColor, waveColor, 3, 2, 60);
     return graph;
 }
 
@@ -53,14 +55,29 @@ void TPotGraph::Show(TDC& dc) const
     dc.Polyline(profile, std::size(profile));
     dc.SelectObject(TPen(TColour::red, 2));
     DrawLine(dc, level, {levelEnd, level.y});
-    PrintValue(dc, level.OffsetBy(2, -5), TEXT_ENERGY);
-    PrintValue(dc, corner.OffsetBy(5, -7), TEXT_HEIGHT);
+}
+
+TBarrierLabels::TBarrierLabels(TGraphContextBase* graph, const TTunnelling& tunnelling)
+    : TRgnDecoration(graph, {}), TGraphElement(graph), tunnelling_(tunnelling)
+{
+}
+
+void TBarrierLabels::Show(TDC& dc) const
+{
+    const auto draw = [&](int textId, TColor color, const TGraphPosition& place, const TPoint& offset) {
+        const TPoint at = GetGraphContext()->GetPoint(place).OffsetBy(offset.x, offset.y);
+        DrawHaloText(dc, TextOf(textId), at, color, TA_LEFT | TA_BOTTOM);
+    };
+    draw(TEXT_AMPLITUDE, waveColor, {0, amplitudeOnAxis}, {7, 7});
+    draw(TEXT_ENERGY, TColour::red, {firstX, tunnelling_.energy}, {-10, 6});
+    draw(TEXT_HEIGHT, TColour::blue, {tunnelling_.width, tunnelling_.height}, {5, -1});
 }
 
 TBarrierDemon::TBarrierDemon(TGraphContextBase* graph) : TEmptyObj(graph->GetObjWindow(), ID_DEMON, {})
 {
     new TPotGraph(graph, tunnelling_);
-    curve_ = new TGraphCurve(graph, TColour::yellow);
+    curve_ = new TGraphCurve(graph, waveColor);
+    new TBarrierLabels(graph, tunnelling_);
     Recalculate();
 }
 

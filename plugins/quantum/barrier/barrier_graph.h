@@ -19,11 +19,22 @@ private:
     const TTunnelling& tunnelling_;
 };
 
+// The letters of the level, the barrier and the incident amplitude, which are read over all lines.
+class TBarrierLabels : public TRgnDecoration, public TGraphElement
+{
+public:
+    TBarrierLabels(TGraphContextBase* graph, const TTunnelling& tunnelling);
+    void Show(TDC& dc) const override;
+
+private:
+    const TTunnelling& tunnelling_;
+};
+
 // Keeps the model and the curve of Re ψ. After each change it raises evSet and redraws the window.
 class TBarrierDemon : public TEmptyObj
 {
 public:
-    explicit TBarrierDemon(TGraphContextBase* graph); // adds profile and curve to the graph
+    explicit TBarrierDemon(TGraphContextBase* graph); // adds profile, curve and labels to the graph
 
     const TTunnelling& Tunnelling() const { return tunnelling_; }
 

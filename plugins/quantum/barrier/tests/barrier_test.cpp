@@ -64,5 +64,5 @@ TEST(Barrier, GraphFollowsADraggedBand)
     EXPECT_EQ(barrier.Pixel(ID_GRAPH, {190, 112 - 4 * 17}), TColour::blue);
     EXPECT_EQ(barrier.Pixel(ID_GRAPH, {190, 112 - 4 * 10}), TColour::red);
     for (int x = 215; x < 355; ++x) // next to nothing gets through
-        EXPECT_EQ(barrier.Pixel(ID_GRAPH, {x, 112}), TColour::yellow);
+        EXPECT_EQ(barrier.Pixel(ID_GRAPH, {x, 112}), TColour::green);
 }
