@@ -6,6 +6,7 @@
 #include "plugin_frame/own_resources.h"
 #include "plugins/quantum/hydrogen/hydrogen_host.h"
 #include "plugins/quantum/hydrogen/resources.h"
+#include "plugins/shared/electrostatics/halo_label.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -156,10 +157,7 @@ void TWaveFuncPictWindow::DrawZAxis(TDC& dc) const
     DrawArrow(dc, {centreX, Height() - 10}, {centreX, graphBottom + 6}, headSize);
     const int label = density_.Kind() == TOrbitalDensity::inPoint ? TEXT_CLOUD_DENSITY : TEXT_CLOUD_SHELL;
     const TPoint corner(centreX - 5, graphBottom + 16);
-    TMetaTextEngine text(TextOf(label));
-    text.SetMetaTextUniformColor(TColor::Black); // a shadow, for bright clouds
-    text.Draw(dc, corner.OffsetBy(1, 1), TA_RIGHT | TA_TOP);
-    text.Draw(dc, corner, TA_RIGHT | TA_TOP);
+    DrawHaloText(dc, TextOf(label), corner, TColor::White, TA_RIGHT | TA_TOP, TColor::Black);
     AddUpdatedRect(dc, {centreX - labelColumns, graphBottom, centreX + headSize, Height()});
 }
 
