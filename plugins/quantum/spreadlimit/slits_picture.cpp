@@ -138,9 +138,9 @@ void TUnDrawWin::DoStep(TDC& dc)
     if (!IsRunning() || slits_.hasTwoSlits)
         return;
     if (Steps() % 3 == 0)
-        DrawFan(dc);
-    else
-        Blacken(dc, FanRect());
+        return DrawFan(dc);
+    Blacken(dc, FanRect());
+    DrawAngleSides(dc);
 }
 
 void TUnDrawWin::Show(TDC& dc) const
@@ -193,15 +193,24 @@ void TUnDrawWin::DrawSeparation(TDC& dc) const
     PrintValue(dc, {wallX + 12, middle + 3}, TEXT_SEPARATION);
 }
 
-// Towards the first minimum.
-void TUnDrawWin::DrawAngle(TDC& dc) const
+TPoint TUnDrawWin::FirstMinimum() const
 {
-    const TPoint minimum(screen.left,
-                         TruncInt(middle - slits_.SpreadSine() * slits_.distance * rowsPerCentimetre));
+    return {screen.left, TruncInt(middle - slits_.SpreadSine() * slits_.distance * rowsPerCentimetre)};
+}
+
+void TUnDrawWin::DrawAngleSides(TDC& dc) const
+{
+    const TPenSaver pen(dc);
     dc.SelectObject(TPen(TColor::LtGray));
     DrawLine(dc, behindSlit, {screen.left, middle});
-    DrawLine(dc, behindSlit, minimum);
-    dc.Arc({wallX - 60, middle - 50, wallX + 60, middle + 50}, {wallX + 50, middle}, minimum);
+    DrawLine(dc, behindSlit, FirstMinimum());
+}
+
+void TUnDrawWin::DrawAngle(TDC& dc) const
+{
+    DrawAngleSides(dc);
+    dc.SelectObject(TPen(TColor::LtGray));
+    dc.Arc({wallX - 60, middle - 50, wallX + 60, middle + 50}, {wallX + 50, middle}, FirstMinimum());
     PrintValue(dc, {wallX + 65, middle - 3}, TEXT_ANGLE);
 }
 

@@ -39,9 +39,11 @@ private:
     void DrawSlits(TDC& dc) const;
     void DrawWidth(TDC& dc, int top, int bottom) const;
     void DrawSeparation(TDC& dc) const;
+    void DrawAngleSides(TDC& dc) const;
     void DrawAngle(TDC& dc) const;
     void DrawMomentum(TDC& dc) const;
     void DrawFan(TDC& dc) const;
+    TPoint FirstMinimum() const;
     int FanHalfHeight() const;
     TRect FanRect() const;
 
