@@ -1,6 +1,7 @@
 #include "artwork/pictures/canvas.h"
 
 #include <cmath>
+#include <numbers>
 
 namespace
 {
@@ -77,7 +78,7 @@ void DrawHammer()
 }
 
 // Waves under an arrow that shows their way.
-void DrawIcon()
+void DrawWavesIcon()
 {
     TCanvas icon(32, 32);
     icon.Rect(1, 1, 31, 31, TColor(222, 222, 222), 3);
@@ -87,7 +88,21 @@ void DrawIcon()
     icon.Polygon(water, TInk::Linear({0, 16}, TColor(30, 120, 255), {0, 30}, TColor(0, 40, 200)));
     icon.Frame(1, 1, 31, 31, TColor(120, 120, 120), 1, 3);
     icon.Arrow({6, 9}, {28, 9}, TColor(225, 0, 0), 3.5, 9);
-    icon.SaveIcon("ripplecord.ico");
+    icon.SaveIcon("waves.ico");
+}
+
+// A transverse wave on a rope over a longitudinal one in a gas.
+void DrawSpeedsIcon()
+{
+    const auto rope = [](double x) { return 10 - 4.5 * std::sin((x - 4) * std::numbers::pi / 12); };
+    TCanvas icon(32, 32);
+    icon.Rect(1, 1, 31, 31, TColor::White, 3);
+    icon.Graph(4, 28, rope, TColor(215, 0, 215), 3);
+    icon.Rect(2, 18, 30, 28, TColor(130, 255, 130));
+    for (const double left : {4, 14, 24})
+        icon.Rect(left, 18, left + 4, 28, TColor(0, 115, 0));
+    icon.Frame(1, 1, 31, 31, TColor(120, 120, 120), 1, 3);
+    icon.SaveIcon("speeds.ico");
 }
 
 } // namespace
@@ -98,5 +113,6 @@ void DrawPictures()
     DrawRod("piston.bmp", 9);
     DrawRod("paddle.bmp", 4);
     DrawHammer();
-    DrawIcon();
+    DrawWavesIcon();
+    DrawSpeedsIcon();
 }

@@ -51,6 +51,7 @@ void TVelocityGraph::AddAxis(int captionId, uint flags)
     auto* const axis =
         new TAxis(this, {}, TextOf(captionId), 0.0, axes_.maxSpeed, 0.5, {axes_.scale, 2}, flags);
     axis->accuracy = 0;
+    axis->SetArrow(3, 17); // the longest axis ends inside the frame
     if (axes_.maxSpeed > 10)
         axis->SetBlock(&TScale::block4_1);
 }
