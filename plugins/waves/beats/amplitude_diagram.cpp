@@ -10,7 +10,8 @@
 namespace
 {
 
-constexpr int left = 5; // of the lowest frequency
+constexpr int left = 5;   // of the lowest frequency
+constexpr int span = 115; // from there to the highest, which stays clear of the caption
 constexpr int handleSize = 7;
 
 // From the axis of frequencies to the handle that it belongs to.
@@ -39,7 +40,7 @@ TAmplView::TAmplView(TBeats* host, TSimData& model)
     : TDualAxes(host, ID_DIAGRAM, TextOf(TEXT_AXIS_F), TextOf(TEXT_AXIS_A)), beats_(*host),
       model_(model), frequencies_{IntOf(MIN_FREQUENCY), IntOf(MAX_FREQUENCY)}
 {
-    const TRect limits(left, -IntOf(MAX_AMPLITUDE), left + Span() + 1, 1 - IntOf(MIN_AMPLITUDE));
+    const TRect limits(left, -IntOf(MAX_AMPLITUDE), left + span + 1, 1 - IntOf(MIN_AMPLITUDE));
     for (int wave = 0; wave < TSimData::waveCount; ++wave) {
         handles_[wave] =
             new TInRectDH(this, ID_HANDLE_1 + wave, PlaceOf(model.tones[wave]), limits, handleSize);
@@ -52,14 +53,14 @@ TAmplView::TAmplView(TBeats* host, TSimData& model)
 TPoint TAmplView::PlaceOf(const TTone& tone) const
 {
     const auto [lowest, highest] = frequencies_;
-    return {left + Span() * (tone.frequency - lowest) / (highest - lowest), -tone.amplitude};
+    return {left + span * (tone.frequency - lowest) / (highest - lowest), -tone.amplitude};
 }
 
 // The frequency snaps to the steps of the bands.
 TTone TAmplView::ToneAt(const TPoint& place) const
 {
     const auto [lowest, highest] = frequencies_;
-    const double frequency = lowest + static_cast<double>(highest - lowest) * (place.x - left) / Span();
+    const double frequency = lowest + static_cast<double>(highest - lowest) * (place.x - left) / span;
     const int step = IntOf(FREQUENCY_STEP);
     return {-place.y, step * RoundInt(frequency / step)};
 }

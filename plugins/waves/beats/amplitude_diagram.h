@@ -18,7 +18,6 @@ public:
 private:
     TPoint PlaceOf(const TTone& tone) const;
     TTone ToneAt(const TPoint& place) const;
-    int Span() const { return Width() - 20; } // of all frequencies
 
     void RfTakeHandle(const TEvInfoBase* info);
     void RfSyncHandles(const TEvInfoBase*);

@@ -10,6 +10,7 @@ namespace
 {
 
 constexpr int margin = 5;
+constexpr int captionMargin = 17;
 constexpr int pixelsPerSample = 2;
 
 // `sample` answers the height for an index.
@@ -73,13 +74,14 @@ TColor WaveColor(int wave)
 
 TDualAxes::TDualAxes(TObjWindow* parent, int id, const string& horizontalCaption,
                      const string& verticalCaption)
-    : TBufWindow(parent, id, RectOf(id), {margin, RectOf(id).Height() / 2})
+    : TBufWindow(parent, id, RectOf(id),
+                 {verticalCaption.empty() ? margin : captionMargin, RectOf(id).Height() / 2})
 {
     constexpr uint bare = rfNoDashes | rfNoLabels;
-    auto* const horizontal =
-        new THAxisDecoration(this, {}, horizontalCaption, 0.0, 1.0, 1, {Width() - 2 * margin, 1}, bare);
+    auto* const horizontal = new THAxisDecoration(this, {}, horizontalCaption, 0.0, 1.0, 1,
+                                                  {Width() - refPoint.x - margin, 1}, bare);
     auto* const vertical = new TVAxisDecoration(this, {}, verticalCaption, -1.0, 1.0, 1,
-                                                {Height() / 2 - margin, 1}, bare | rfReversed | rfOtherSide);
+                                                {Height() / 2 - margin, 1}, bare | rfReversed);
     horizontal->SetArrow(0, 0);
     vertical->SetArrow(0, 0);
     axes_[0] = horizontal;

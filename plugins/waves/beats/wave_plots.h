@@ -14,6 +14,7 @@ public:
     void SetAxesColor(TColor color);
 
 protected:
+    // The vertical axis moves to the right to make room for its caption.
     TDualAxes(TObjWindow* parent, int id, const string& horizontalCaption = "",
               const string& verticalCaption = "");
 

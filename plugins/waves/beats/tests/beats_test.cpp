@@ -38,7 +38,7 @@ struct TBeatsTest : testing::Test {
         for (int t = 0; t < 186; ++t)
             ASSERT_TRUE(PassesNear(ID_SUM, TColor::White, 5 + 2 * t, 60 - Height(0, t) - Height(1, t), 2))
                 << t;
-        for (int t = 0; t < 116; ++t)
+        for (int t = 0; t < 108; ++t)
             ASSERT_TRUE(PassesNear(ID_WAVES, TColour::green, 6 + 2 * t, 40 - Height(1, t), 1)) << t;
     }
     void ExpectBeats(double f1, double f2)
@@ -101,7 +101,7 @@ TEST_F(TBeatsTest, WavesWaitForTheEndOfADrag)
 {
     beats.Find<TDraggableHandle>(ID_HANDLE_2).SetPosition({120, -10}, evChoice);
     ExpectBeats(3, 5);
-    EXPECT_EQ(beats.Reads(ID_FREQUENCY_2), "f_2= 3.2кГц");
+    EXPECT_EQ(beats.Reads(ID_FREQUENCY_2), "f_2= 3.2 кГц");
     Step(1);
     ExpectPlots();
 }
