@@ -10,8 +10,8 @@
 #include <cmath>
 
 TUniformmotionArrowTextDecoration::TUniformmotionArrowTextDecoration(TArrowDecorationBase* arrow,
-                                                                     const string& text)
-    : TArrowTextDecoration(arrow, text), labelled_(arrow)
+                                                                     const string& text, int rise)
+    : TArrowTextDecoration(arrow, text), labelled_(arrow), rise_(rise)
 {
 }
 
@@ -19,21 +19,21 @@ void TUniformmotionArrowTextDecoration::Show(TDC& dc) const
 {
     const TPoint tip = labelled_->GetVector();
     const bool pointsRight = tip.x > 0;
-    TMetaTextEngine(GetText()).Draw(dc, tip.OffsetBy(pointsRight ? 3 : -3, -5),
+    TMetaTextEngine(GetText()).Draw(dc, tip.OffsetBy(pointsRight ? 3 : -3, -rise_),
                                     TA_TOP | (pointsRight ? TA_LEFT : TA_RIGHT));
 }
 
 TUniformmotionMan::TUniformmotionMan(TObjWindow* picture, int filmId, const TAcceleratedMotion& motion)
     : TTranMovie(picture, filmId, RectOf(filmId), modeAll), motion_(motion),
-      velocity_(AddArrow(0, TColor::LtCyan, TEXT_V)), acceleration_(AddArrow(10, TColor::LtRed, TEXT_A))
+      velocity_(AddArrow(0, TColor::LtCyan, TEXT_V, 6)), acceleration_(AddArrow(10, TColor::LtRed, TEXT_A, 4))
 {
     FollowMotion();
 }
 
-TThickArrow* TUniformmotionMan::AddArrow(int y, TColor color, int labelId)
+TThickArrow* TUniformmotionMan::AddArrow(int y, TColor color, int labelId, int labelRise)
 {
     auto* const arrow = new TThickArrow(this, {Width() / 2, y}, {}, color, color, 3, 2, 60);
-    new TUniformmotionArrowTextDecoration(arrow, TextOf(labelId));
+    new TUniformmotionArrowTextDecoration(arrow, TextOf(labelId), labelRise);
     return arrow;
 }
 

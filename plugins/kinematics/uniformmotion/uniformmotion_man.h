@@ -9,15 +9,17 @@ struct TAcceleratedMotion;
 inline constexpr double velocityScale = 20;       // for 1 m/s
 inline constexpr double accelerationScale = 1000; // for 1 m/s²
 
-// A label beside the tip of a horizontal arrow, also when that has no length.
+// A label beside the tip of a horizontal arrow, also when that has no length. Its top lies `rise`
+// pixels above the arrow's axis.
 class TUniformmotionArrowTextDecoration : public TArrowTextDecoration
 {
 public:
-    TUniformmotionArrowTextDecoration(TArrowDecorationBase* arrow, const string& text);
+    TUniformmotionArrowTextDecoration(TArrowDecorationBase* arrow, const string& text, int rise);
     void Show(TDC& dc) const override;
 
 private:
     const TArrowDecorationBase* labelled_;
+    int rise_;
 };
 
 // The running man, facing one way, with the arrows of velocity and acceleration above his head. A metre is a
@@ -38,7 +40,7 @@ public:
     TPoint AccelerationTail() const { return refPoint + acceleration_->refPoint; }
 
 private:
-    TThickArrow* AddArrow(int y, TColor color, int labelId);
+    TThickArrow* AddArrow(int y, TColor color, int labelId, int labelRise);
     void SetFrame(int frame);
 
     const TAcceleratedMotion& motion_;
