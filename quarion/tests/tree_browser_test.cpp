@@ -84,6 +84,18 @@ TEST_F(TTreeBrowserTest, ADoubleClickOpens)
     EXPECT_EQ(Rows(browser), "Механика Оптика ");
 }
 
+TEST_F(TTreeBrowserTest, ADoubleClickOpensTheHalfSeenRowThatItScrollsUp)
+{
+    std::vector<TNodeRecord> records;
+    for (short key = 1; key < 24; key += 2) {
+        records.push_back({TNodeRecord::Section, key, 0, 0, 0, 4000, 0, 0});
+        records.push_back({TNodeRecord::Sound, static_cast<short>(key + 1), key, 0, 0, 0, 0, 0});
+    }
+    TTreeBrowser& browser = Open(records);
+    desk.DoubleClick(browser, onTitle, MiddleOf(8));
+    EXPECT_TRUE(browser.GetItemAtIndex(8)->expanded);
+}
+
 TEST_F(TTreeBrowserTest, PlacesMayBeHiddenOrStayClosed)
 {
     std::vector<TNodeRecord> records = sections;

@@ -55,6 +55,7 @@ struct TListBox::TListData {
     std::vector<int> tabStops; // pixels
     int selected = -1;
     int top = 0;
+    int pressedRow = -1; // by the first press of a double click, which may scroll it from under the mouse
     bool pressedTwice = false;
     TScrollHand hand;
 };
@@ -423,16 +424,18 @@ LRESULT TListBox::DefWindowProc(const TMsg& msg)
     const bool isPress = msg.message == WM_LBUTTONDOWN || msg.message == WM_LBUTTONDBLCLK;
     if (isPress)
         SetFocus();
+    if (msg.message == WM_LBUTTONDOWN)
+        list.pressedRow = ItemFromPoint(UnpackPoint(msg.lParam));
     if (list.hand.Handle(msg, Track()))
         return 0;
     switch (msg.message) {
     case WM_LBUTTONDOWN:
-    case WM_LBUTTONDBLCLK: {
-        const int row = ItemFromPoint(UnpackPoint(msg.lParam));
-        list.pressedTwice = msg.message == WM_LBUTTONDBLCLK && row >= 0;
-        Choose(row);
+    case WM_LBUTTONDBLCLK:
+        if (list.pressedRow >= GetCount())
+            list.pressedRow = -1;
+        list.pressedTwice = msg.message == WM_LBUTTONDBLCLK && list.pressedRow >= 0;
+        Choose(list.pressedRow);
         return 0;
-    }
     case WM_LBUTTONUP:
         if (std::exchange(list.pressedTwice, false))
             Notify(LBN_DBLCLK);
