@@ -2,6 +2,7 @@
 
 #include "qlmislib/fonts.h"
 #include "quarion/resources.h"
+#include "winlib/frames/frame_painter.h"
 #include "winlib/modules/module.h"
 
 #include <map>
@@ -71,6 +72,7 @@ void TNodeDescription::Show(TDC& dc, TRect r) const
     DrawNodeIcon(dc, r);
     SetTextRect(r);
     dc.SelectObject(*TTextSubsystem::nbFont);
-    dc.DrawText(title_, r, DT_SINGLELINE | DT_VCENTER | DT_NOPREFIX);
+    dc.DrawText(FitText(*TTextSubsystem::nbFont, title_, r.Width()), r,
+                DT_SINGLELINE | DT_VCENTER | DT_NOPREFIX);
     dc.RestoreFont();
 }

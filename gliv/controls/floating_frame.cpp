@@ -1,4 +1,5 @@
 #include "gliv/controls/floating_object.h"
+#include "winlib/frames/frame_painter.h"
 #include "winlib/values/numbers.h"
 #include "winlib/window/desktop.h"
 
@@ -140,9 +141,10 @@ void TFloatingFrameImpl::PaintCaption(bool active)
     dc.SetBkMode(TRANSPARENT);
     dc.SelectObject(*CaptionFont);
     const int room = caption.Width() - minimize.Width() - system.Width();
-    const int spare = std::max(0, room - dc.GetTextExtent(GetCaption()).cx);
-    const TPoint at(caption.left + system.Width() + spare / 2, caption.top - Border.cy + 1);
-    dc.ExtTextOut(at, ETO_CLIPPED, &caption, GetCaption());
+    const string title = FitText(*CaptionFont, GetCaption(), room);
+    const int spare = room - dc.GetTextExtent(title).cx;
+    const TPoint at(caption.left + system.Width() + spare / 2, caption.top - 1); // room for the tails
+    dc.ExtTextOut(at, ETO_CLIPPED, &caption, title);
     PaintSysBox(dc, system, false);
     PaintMinBox(dc, minimize, false);
     dc.FillRect({caption.left, caption.bottom - 1, caption.right, caption.bottom},

@@ -80,7 +80,8 @@ void TTinyCaption::PaintCaption(bool active)
         dc.SelectObject(*CaptionFont);
         TRect title(caption.left + system.Width() + 2, caption.top, caption.right - minimize.Width(),
                     caption.bottom);
-        dc.ExtTextOut(title.TopLeft(), ETO_CLIPPED, &title, GetCaption());
+        dc.ExtTextOut(title.TopLeft(), ETO_CLIPPED, &title,
+                      FitText(*CaptionFont, GetCaption(), title.Width()));
     }
     if (!system.IsEmpty())
         PaintSysBox(dc, system, false);

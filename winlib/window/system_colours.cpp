@@ -5,6 +5,7 @@ TColor GetSysColor(TSysColor color)
     switch (color) {
     case TSysColor::Window:
     case TSysColor::CaptionText:
+    case TSysColor::InactiveCaptionText:
     case TSysColor::HighlightText:
     case TSysColor::BtnHighlight:
         return TColor::White;
@@ -13,7 +14,6 @@ TColor GetSysColor(TSysColor color)
     case TSysColor::BtnText:
         return TColor::Black;
     case TSysColor::BtnFace:
-    case TSysColor::InactiveCaptionText:
         return TColor::LtGray;
     case TSysColor::BtnShadow:
     case TSysColor::GrayText:
