@@ -62,8 +62,7 @@ void TPopupSWChild::Move()
     currentPos_ = wished; // it goes there when there is room
 }
 
-// A panel whose caption would lie outside the program's window could not be seen or moved: it stands at the
-// nearest edge.
+// A panel whose caption left the program's window could not be seen or moved: it stops at the edge.
 TPoint TPopupSWChild::ReachablePlace(const TPoint& corner) const
 {
     const TWindow* program = owner_;
@@ -71,8 +70,6 @@ TPoint TPopupSWChild::ReachablePlace(const TPoint& corner) const
         program = program->WindowParent();
     const TRect room = program->GetWindowRect();
     const TSize caption(GetWindowRect().Width(), ClientToScreen({}).y - GetWindowRect().top);
-    if (room.Touches(TRect(corner, caption)))
-        return corner;
     return {std::clamp(corner.x, room.left, std::max(room.left, room.right - caption.cx)),
             std::clamp(corner.y, room.top, std::max(room.top, room.bottom - caption.cy))};
 }
@@ -173,8 +170,9 @@ void TPopupSWChild::EvEnable(bool)
 
 void TPopupSWChild::EvMove(TPoint&)
 {
-    currentPos_ = GetWindowRect().TopLeft() - owner_->GetWindowRect().TopLeft();
+    currentPos_ = ReachablePlace(GetWindowRect().TopLeft()) - owner_->GetWindowRect().TopLeft();
     DefaultProcessing();
+    Move(); // back, when it was dragged over the edge
 }
 
 bool TPopupSWChild::DoNCActivate(bool active, bool&)

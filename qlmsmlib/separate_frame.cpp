@@ -1,3 +1,4 @@
+#include "qlmislib/popup_child.h"
 #include "qlmislib/simulation_window.h"
 #include "qlmsmlib/manager.h"
 #include "qlmsmlib/simulation_frame.h"
@@ -120,6 +121,18 @@ bool TMDISimulationFrame::Find(TEventInfo& e)
     static constexpr TResponse<W> table[] = {On<W, &W::EvSysCommand>(WM_SYSCOMMAND),
                                              On<W, &W::EvMove>(WM_MOVE)};
     return Lookup(e, this, table) || TSeparateSimulationFrameBase::Find(e) || TManagedMDIChild::Find(e);
+}
+
+// A panel that the program's edge holds back returns to its own place as soon as the frame moves away.
+std::vector<TRect> TMDISimulationFrame::Footprint() const
+{
+    std::vector<TRect> parts{TRect(TPoint(), GetWindowRect().Size())};
+    if (!simulationWindow_)
+        return parts;
+    const TPoint origin = simulationWindow_->GetWindowRect().TopLeft() - GetWindowRect().TopLeft();
+    for (const TPopupSWChild* panel : simulationWindow_->GetPopups())
+        parts.emplace_back(origin + panel->GetCurrentPos(), panel->GetWindowRect().Size());
+    return parts;
 }
 
 void TMDISimulationFrame::EvMove(TPoint&)

@@ -107,6 +107,7 @@ public:
     bool IsActive() const override;
     bool IsOrdinaryFrame() const override { return false; }
     bool Find(TEventInfo& e) override;
+    std::vector<TRect> Footprint() const override;
 
 protected:
     void EvSysCommand(uint command, TPoint& p);

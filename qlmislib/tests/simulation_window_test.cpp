@@ -193,6 +193,9 @@ TEST_F(SimulationWindow, PanelsFollowTheWindow)
     frame->SetWindowPos(nullptr, 0, 0, 600, 300, SWP_NOMOVE | SWP_NOZORDER);
     window->MovePopups();
     EXPECT_EQ(Offset(*first), TPoint(420, 10)) << "now there is room";
+    const TRect program = frame->GetWindowRect();
+    first->SetWindowPos(nullptr, program.right - 2, program.top - 9, 0, 0, SWP_NOSIZE | SWP_NOZORDER);
+    EXPECT_EQ(first->GetWindowRect().TopLeft(), TPoint(program.right - 120, program.top));
 
     delete second; // leaves the list: nothing below may touch it
     EXPECT_EQ(window->GetPopups(), (std::vector<TPopupSWChild*>{first, named}));

@@ -1,3 +1,4 @@
+#include "qlmislib/popup_child.h"
 #include "qlmsmlib/commands.h"
 #include "qlmsmlib/devices.h"
 #include "qlmsmlib/simscript/script_reader.h"
@@ -45,6 +46,19 @@ TEST_F(FramesTest, FramesAreNumberedAndKeepTheirSize)
     EXPECT_EQ(manager.GetFramesNum(), 0);
     EXPECT_FALSE(IsLoaded("good_plugin.sim"));
     EXPECT_EQ(Open("good_plugin.sim", 0)->GetInstanceNumber(), 1);
+}
+
+TEST_F(FramesTest, TilingLeavesRoomForAPanelThatTheEdgeHeldBack)
+{
+    TMDISimulationFrame* const first = Open("good_plugin.sim", 0);
+    TMDISimulationFrame* const second = Open("good_plugin.sim", 0);
+    TPopupSWChild* const panel = first->GetSimulationWindow()->GetPopups().front();
+    panel->SetCurrentPos({250, 20});
+    first->SetWindowPos(nullptr, 640, 0, 0, 0, SWP_NOSIZE | SWP_NOZORDER);
+    EXPECT_EQ(panel->GetWindowRect().right, main->GetWindowRect().right);
+    manager.TileChildren(false);
+    EXPECT_GE(panel->GetWindowRect().left, first->GetWindowRect().right);
+    EXPECT_FALSE(panel->GetWindowRect().Touches(second->GetWindowRect()));
 }
 
 TEST_F(FramesTest, RunCommandsSayWhoIsStepped)
