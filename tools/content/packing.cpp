@@ -45,7 +45,7 @@ std::string Quoted(const std::string& text)
     return quoted + "\"";
 }
 
-// An equation and what a dash belongs to stay on one line.
+// An equation, a number with its unit, and what a dash belongs to stay on one line.
 std::string WithHardBlanks(std::string text)
 {
     constexpr std::string_view hardBlank = "\u00A0";
@@ -53,7 +53,11 @@ std::string WithHardBlanks(std::string text)
         for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
             text.replace(at, from.size(), to);
     };
-    replace(" = ", std::string(hardBlank) + "=" + std::string(hardBlank));
+    for (const std::string sign : {"=", "≈"})
+        replace(" " + sign + " ", std::string(hardBlank) + sign + std::string(hardBlank));
+    for (char digit = '0'; digit <= '9'; ++digit)
+        for (const char russian : {'\xD0', '\xD1'}) // the first bytes of its letters
+            replace(std::string{digit, ' ', russian}, digit + std::string(hardBlank) + russian);
     replace(" – ", std::string(hardBlank) + "– ");
     return text;
 }

@@ -92,7 +92,7 @@ void THelpDesk::ShowTopic(int number)
 void THelpDesk::Go(int place)
 {
     if (place != shown_)
-        before_.push_back(shown_);
+        before_.push_back({shown_, page_->GetTop()});
     Show(place);
 }
 
@@ -106,9 +106,10 @@ void THelpDesk::Show(int place)
 void THelpDesk::TakeKey(uint key)
 {
     if (key == VK_BACK && !before_.empty()) {
-        const int place = before_.back();
+        const TVisit last = before_.back();
         before_.pop_back();
-        Show(place);
+        Show(last.place);
+        page_->ScrollTo(last.top);
     } else if (key == VK_ESCAPE) {
         WindowParent()->PostMessage(WM_CLOSE);
     }
@@ -141,6 +142,7 @@ void THelpDesk::EvVScroll(uint, uint, HWND)
 {
     DefaultProcessing(); // moves the thumb
     page_->ScrollTo(bar_->GetScrollPosition());
+    page_->SetFocus(); // the bar would swallow Esc and Backspace
 }
 
 void THelpDesk::EvSetFocus(HWND)

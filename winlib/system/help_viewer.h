@@ -32,7 +32,11 @@ private:
 
     std::vector<THelpTopic> topics_;
     int shown_ = 0;
-    std::vector<int> before_; // topics to go back to
+    struct TVisit {
+        int place;
+        int top; // of the page
+    };
+    std::vector<TVisit> before_; // to go back to
     TButton* contents_;
     THelpPage* page_;
     TScrollBar* bar_;

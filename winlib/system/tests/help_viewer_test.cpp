@@ -47,8 +47,16 @@ TEST(HelpViewer, TopicsAreChosenByLinkButtonAndKeys)
     desk.Click(inside.ContentsButton(), 10, 10);
     EXPECT_EQ(inside.GetShownTopic(), 10);
 
+    inside.ShowTopic(20);
+    TWindow& bar = *inside.WindowChildren().back();
+    desk.Click(bar, 8, 300);
+    const int read = inside.Page().GetTop();
+    EXPECT_GT(read, 100);
+    inside.ShowTopic(10);
+    desk.Key(VK_BACK);
+    EXPECT_EQ(inside.Page().GetTop(), read);
+
     const HWND handle = viewer->GetHandle();
-    inside.Page().SetFocus();
     desk.Key(VK_ESCAPE);
     EXPECT_FALSE(IsWindow(handle));
 }
