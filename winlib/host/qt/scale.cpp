@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
-#include <string>
+#include <sstream>
 
 #include <X11/Xlib.h>
 
@@ -27,8 +27,7 @@ double ScaleFor(double desktop, const TSize& screen)
 // Qt knows the screens only when its scale is settled: the X server is asked before.
 TScaleRequest::TScaleRequest()
 {
-    Display* const display =
-        std::getenv(scaleVariable) || std::getenv(dpiVariable) ? nullptr : XOpenDisplay(nullptr);
+    Display* const display = std::getenv(dpiVariable) ? nullptr : XOpenDisplay(nullptr);
     if (!display)
         return;
     const char* const dpi = XGetDefault(display, "Xft", "dpi");
@@ -37,17 +36,24 @@ TScaleRequest::TScaleRequest()
     const TSize size(DisplayWidth(display, screen), DisplayHeight(display, screen));
     XCloseDisplay(display);
 
-    isMade_ = desktop > 1;
-    if (!isMade_)
+    if (desktop <= 1)
         return;
-    setenv(scaleVariable, std::to_string(ScaleFor(desktop, size)).c_str(), 1);
-    setenv(dpiVariable, std::to_string(plainDpi).c_str(), 1);
+    Tell(scaleVariable, ScaleFor(desktop, size));
+    Tell(dpiVariable, plainDpi); // or Qt would multiply the scale, the user's too, by the desktop's
 }
 
 TScaleRequest::~TScaleRequest()
 {
-    if (!isMade_)
+    for (const char* variable : told_)
+        unsetenv(variable);
+}
+
+void TScaleRequest::Tell(const char* variable, double value)
+{
+    if (std::getenv(variable))
         return;
-    unsetenv(scaleVariable);
-    unsetenv(dpiVariable);
+    std::ostringstream text;
+    text << value;
+    setenv(variable, text.str().c_str(), 1);
+    told_.push_back(variable);
 }

@@ -2,6 +2,8 @@
 
 #include "winlib/values/geometry.h"
 
+#include <vector>
+
 // How much the program is enlarged on a screen of so many pixels whose desktop is enlarged by `desktop`: by a
 // whole number, which is crisp, but never so much that the program has less room than on a small laptop.
 double ScaleFor(double desktop, const TSize& screen);
@@ -15,5 +17,7 @@ public:
     TScaleRequest(const TScaleRequest&) = delete;
 
 private:
-    bool isMade_ = false;
+    void Tell(const char* variable, double value);
+
+    std::vector<const char*> told_;
 };
