@@ -2,6 +2,8 @@
 
 #include "qlmislib/resources.h"
 
+#include <map>
+
 extern "C" void* __dso_handle; // its address lies inside this very library
 
 TModule* GetMtModule()
@@ -10,7 +12,11 @@ TModule* GetMtModule()
     return module.get();
 }
 
-string MtText(int id)
+const string& MtText(int id)
 {
-    return LoadStringA(id, GetMtModule());
+    static std::map<int, string> loaded;
+    const auto [entry, isNew] = loaded.try_emplace(id);
+    if (isNew)
+        entry->second = LoadStringA(id, GetMtModule());
+    return entry->second;
 }

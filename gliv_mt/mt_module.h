@@ -4,4 +4,4 @@
 
 // This library, whose texts, places and pictures its classes read.
 TModule* GetMtModule();
-string MtText(int id);
+const string& MtText(int id); // stays as long as the library

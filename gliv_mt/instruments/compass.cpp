@@ -2,9 +2,38 @@
 
 #include "gliv_mt/mt_module.h"
 #include "gliv_mt/resources.h"
+#include "winlib/values/text.h"
+
+namespace
+{
+
+// What is typed counts when the focus leaves, and a gray button does not take the focus. So the button that
+// draws follows the text already.
+class TRadiusBox : public TObjSpinBox
+{
+public:
+    TRadiusBox(TObjWindow* panel, const TRect& rect)
+        : TObjSpinBox(panel, ID_COMPASS_R, rect, 0, 0, geLongest, geTypedStep, GetMtModule())
+    {
+        SetHintText(MtText(ID_COMPASS_R));
+    }
+    void SetDrawButton(TCommandButton* button) { drawButton_ = button; }
+    void OnChangeString(const string& text, bool final) override
+    {
+        TObjSpinBox::OnChangeString(text, final);
+        if (!final)
+            drawButton_->Gray((text == GetShownValue() ? value_ : TypedNumber(text)) <= 0);
+    }
+
+private:
+    TCommandButton* drawButton_ = nullptr;
+};
+
+} // namespace
 
 TGeDrawingCompass::TGeDrawingCompass(TObj* parent)
-    : TGeTool(parent, ID_COMPASS, ID_COMPASS_BUTTON, {100, 100}, GetMtModule())
+    : TGeTool(parent, ID_COMPASS, ID_COMPASS_BUTTON, {100, 100}, GetMtModule()), hintId_(HINT_COMPASS_CENTRE),
+      readyCursor_(CURSOR_COMPASS_FIRST)
 {
 }
 
@@ -48,9 +77,18 @@ void TGeDrawingCompass::ReturnToDefaultState()
     arcPreview_.HidePreview();
     firstFoot_.reset();
     directionChosen_ = false;
+    SetCursorsAndHints();
 }
 
-int TGeDrawingCompass::GetHintId() const
+void TGeDrawingCompass::SetCursorsAndHints()
+{
+    hintId_ = ChooseHint();
+    readyCursor_ = GetMode() == cmCircleOfOpening ? CURSOR_COMPASS_PLACE
+                   : firstFoot_                   ? CURSOR_COMPASS_SECOND
+                                                  : CURSOR_COMPASS_FIRST;
+}
+
+int TGeDrawingCompass::ChooseHint() const
 {
     if (directionChosen_)
         return HINT_COMPASS_ARC;
@@ -61,35 +99,29 @@ int TGeDrawingCompass::GetHintId() const
     return firstFoot_ ? HINT_COMPASS_SECOND_FOOT : HINT_COMPASS_FIRST_FOOT;
 }
 
-string TGeDrawingCompass::GetPNCHint() const
+const string& TGeDrawingCompass::GetPNCHint() const
 {
-    return MtText(GetHintId());
+    return MtText(hintId_);
 }
 
-string TGeDrawingCompass::GetSketchHint() const
+const string& TGeDrawingCompass::GetSketchHint() const
 {
-    return MtText(GetHintId() + 1);
-}
-
-TGeTool::TCursorIds TGeDrawingCompass::GetCursorIds() const
-{
-    const int ready = GetMode() == cmCircleOfOpening ? CURSOR_COMPASS_PLACE
-                      : firstFoot_                   ? CURSOR_COMPASS_SECOND
-                                                     : CURSOR_COMPASS_FIRST;
-    return {ready, ready + 1};
+    return MtText(hintId_ + 1);
 }
 
 bool TGeDrawingCompass::OnContainsDo(const TPoint& p)
 {
     const TDAPoint snapped = SnapTo(p);
+    if (firstFoot_ && Coincide(snapped, centre_))
+        return false;
+    if (firstFoot_)
+        ShowRadiusPreview(p);
     if (directionChosen_)
         ShowArcPreview(sketch_->GetPosition(p));
     else if (GetMode() == cmCircleOfOpening)
-        circlePreview_.ShowPreview({snapped, radius_}, sketch_);
-    else if (firstFoot_ && Coincide(snapped, centre_))
-        return false;
-    else if (firstFoot_)
-        ShowRadiusPreview(snapped);
+        ShowCirclePreview(p, true);
+    else if (GetMode() == cmCircle && firstFoot_)
+        ShowCirclePreview(p, false);
     return true;
 }
 
@@ -98,20 +130,29 @@ TDAPoint TGeDrawingCompass::AtReach(const TDAPoint& p) const
     return GetMode() == cmArcOfOpening ? centre_ + PolarStep(radius_, DirectionOf(p - centre_)) : p;
 }
 
-void TGeDrawingCompass::ShowRadiusPreview(const TDAPoint& to)
+void TGeDrawingCompass::ShowRadiusPreview(const TPoint& p)
 {
-    const double distance = LengthOf(to - centre_);
-    if (distance > maxR) {
+    const TDAPoint to = SnapTo(p);
+    if (Coincide(to, centre_) || LengthOf(to - centre_) > maxR) {
         radiusPreview_.HidePreview();
-        circlePreview_.HidePreview();
         return;
     }
     radiusPreview_.ShowPreview({centre_, AtReach(to) - centre_, "R", TGeVector::usualTextDistance,
                                 TGeVector::usualTextAngle, TGeVector::usualWidth,
                                 TGeGeomFigureStyle::defStyle, false, true},
                                sketch_);
-    if (GetMode() == cmCircle)
+}
+
+void TGeDrawingCompass::ShowCirclePreview(const TPoint& p, bool aroundCursor)
+{
+    const TDAPoint snapped = SnapTo(p);
+    const double distance = LengthOf(snapped - centre_);
+    if (aroundCursor)
+        circlePreview_.ShowPreview({snapped, radius_}, sketch_);
+    else if (distance <= maxR)
         circlePreview_.ShowPreview({centre_, distance}, sketch_);
+    else
+        circlePreview_.HidePreview();
 }
 
 void TGeDrawingCompass::ShowArcPreview(const TDAPoint& toEnd)
@@ -142,6 +183,7 @@ void TGeDrawingCompass::OnClickDo(const TPoint& p)
     default:
         ClickForArc(snapped);
     }
+    SetCursorsAndHints();
 }
 
 void TGeDrawingCompass::ClickForArc(const TDAPoint& p)
@@ -178,16 +220,18 @@ void TGeDrawingCompass2::SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, 
 {
     MakePanels(panel, ID_COMPASS_WAYS, ID_COMPASS_MOUSE_PANEL, ID_COMPASS_KEYBOARD_PANEL, panel->Height());
     const int width = keyboardPanel_->Width();
-    const auto row = [this, left = (width - 86) / 2](int number, double least) {
+    const auto labelledRow = [this, left = (width - 86) / 2](int number) {
         const int top = 5 + 23 * number;
         NewToolLabel(keyboardPanel_, TEXT_COMPASS_R + number, {left, top + 10});
-        return NewToolSpinBox(keyboardPanel_, ID_COMPASS_R + number, {left + 23, top, left + 86, top + 16}, 0,
-                              {least, geLongest});
+        return TRect(left + 23, top, left + 86, top + 16);
     };
-    radiusBox_ = row(0, 0);
-    centreBoxes_ = {row(1, -geLongest), row(2, -geLongest)};
+    auto* const radiusBox = new TRadiusBox(keyboardPanel_, labelledRow(0));
+    centreBoxes_ = {NewToolSpinBox(keyboardPanel_, ID_COMPASS_X, labelledRow(1)),
+                    NewToolSpinBox(keyboardPanel_, ID_COMPASS_Y, labelledRow(2))};
     TCommandButton* const draw =
         NewToolButton(keyboardPanel_, ID_COMPASS_DRAW, {5, 75, width - 5, 98}, TEXT_DRAW, TEXT_DRAW);
+    radiusBox->SetDrawButton(draw);
+    radiusBox_ = radiusBox;
     TGeDrawingCompass::SetupTool(mousePanel_, toolButtons, selected);
 
     Bind(draw, ID_COMPASS, evIncorrectR, &TCommandButton::RfGray);

@@ -17,29 +17,34 @@ public:
     void SetupObj() override;
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
     void ReturnToDefaultState() override;
-    string GetPNCHint() const override;
-    string GetSketchHint() const override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
+    const string& GetSketchHint() const override;
 
     void RfCompassFunctionChanged(const TEvInfoBase*) { ReturnToDefaultState(); }
     void RfIncorrectR(const TEvInfoBase* info);
 
+    void SetCursorsAndHints();         // chooses those of the next click
+    bool GetRadius(const TDAPoint& p); // takes the centre, then the radius: true after that
+    void ShowRadiusPreview(const TPoint& p);
+    void ShowCirclePreview(const TPoint& p, bool aroundCursor); // else through it
+    void ShowArcPreview(const TDAPoint& toEnd);
+
 protected:
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
-    TCursorIds GetCursorIds() const override;
+    TCursorIds GetCursorIds() const override { return {readyCursor_, readyCursor_ + 1}; }
 
     double radius_ = 0;
     TDAPoint centre_;
 
 private:
     TCompassMode GetMode() const { return static_cast<TCompassMode>(modes_->Get()); }
-    int GetHintId() const;                     // the sketch's is the next one
-    bool GetRadius(const TDAPoint& p);         // takes the centre, then the radius: true after that
+    int ChooseHint() const;
     TDAPoint AtReach(const TDAPoint& p) const; // where the second foot stands
-    void ShowRadiusPreview(const TDAPoint& to);
-    void ShowArcPreview(const TDAPoint& toEnd);
     void ClickForArc(const TDAPoint& p);
 
+    int hintId_; // the sketch's is the next one
+    int readyCursor_;
     TToolBtnSet* modes_ = nullptr;
     std::unique_ptr<TGeFirstFootMarker> firstFoot_; // while the centre is chosen and the radius is not
     bool directionChosen_ = false;

@@ -38,12 +38,12 @@ void TGeEraserTool::OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext
         CheckButtonsGraying();
 }
 
-string TGeEraserTool::GetPNCHint() const
+const string& TGeEraserTool::GetPNCHint() const
 {
     return MtText(HINT_ERASER_FIGURE);
 }
 
-string TGeEraserTool::GetSketchHint() const
+const string& TGeEraserTool::GetSketchHint() const
 {
     return MtText(HINT_ERASER);
 }
@@ -107,7 +107,8 @@ TGeEraserTool::TFigureFromSketch TGeEraserTool::TakeOut(TGeGeomFigureBase* figur
 {
     Unselect(figure);
     TFigureFromSketch taken{sketch_, std::unique_ptr<TGeGeomFigureBase>(figure->CreateCopy()),
-                            figure->IsRegistered()};
+                            figure->IsRegistered(), figure->GetStyle()};
+    taken.figure->SetStyle(TStyle::stMarked);
     sketch_->DeleteFigure(sketch_->IndexOf(figure));
     return taken;
 }
@@ -119,7 +120,7 @@ void TGeEraserTool::PutBackSelected(const TFigureFromSketch& taken)
         return;
     sketch_->AddNewFigure(*taken.figure, taken.registered);
     if (const int index = sketch_->FindFigure(*taken.figure); index >= 0)
-        Select(sketch_->GetGeFigure(index));
+        selected_.push_back({sketch_->GetGeFigure(index), taken.style});
 }
 
 void TGeEraserTool::CheckButtonsGraying()

@@ -11,21 +11,25 @@ class TGeEraserTool : public TGeTool
 public:
     explicit TGeEraserTool(TObj* parent);
 
+    // The figures of both have the marked style; their own is kept beside them.
     struct TSelectedFigure {
-        TGeGeomFigureBase* figure; // of the selected sketch, in the marked style
-        TGeGeomFigureStyle style;  // its own
+        TGeGeomFigureBase* figure = nullptr; // of the selected sketch
+        TGeGeomFigureStyle style = TGeGeomFigureStyle::stUsual;
     };
     struct TFigureFromSketch {
-        const TGeSketchContext* sketch;
-        std::unique_ptr<TGeGeomFigureBase> figure; // in its own style
-        bool registered;
+        TGeSketchContext* sketch = nullptr;
+        std::unique_ptr<TGeGeomFigureBase> figure;
+        bool registered = false;
+        TGeGeomFigureStyle style = TGeGeomFigureStyle::stUsual;
     };
 
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
     void ReturnToDefaultState() override;
     void OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext* sketch) override;
-    string GetPNCHint() const override;
-    string GetSketchHint() const override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
+    const string& GetSketchHint() const override;
 
     TGeGeomFigureBase* GetFigureToSelect(const TPoint& p) const;
     void UnselectAllSelectedFigures();
@@ -35,8 +39,6 @@ public:
     void RfSelectAllFigures(const TEvInfoBase* info);
 
 protected:
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
     TCursorIds GetCursorIds() const override;
 
 private:

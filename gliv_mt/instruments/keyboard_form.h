@@ -13,11 +13,11 @@ public:
     using TMouseTool::TMouseTool;
 
     TSize GetToolSize() const override { return TMouseTool::GetToolSize() + TSize(0, panelsTop); }
-    string GetPNCHint() const override
+    const string& GetPNCHint() const override
     {
         return IsKeyboardWork() ? this->GetInactiveSketchHint() : TMouseTool::GetPNCHint();
     }
-    string GetSketchHint() const override
+    const string& GetSketchHint() const override
     {
         return IsKeyboardWork() ? GetPNCHint() : TMouseTool::GetSketchHint();
     }
@@ -26,6 +26,12 @@ public:
         mousePanel_->EnableWork(on && !IsKeyboardWork());
         keyboardPanel_->EnableWork(on && IsKeyboardWork());
         TMouseTool::EnableTool(on);
+    }
+    bool OnContainsDo(const TPoint& p) override { return IsKeyboardWork() || TMouseTool::OnContainsDo(p); }
+    void OnClickDo(const TPoint& p) override
+    {
+        if (!IsKeyboardWork())
+            TMouseTool::OnClickDo(p);
     }
 
 protected:
@@ -48,12 +54,6 @@ protected:
         this->EnableTool(true);
     }
 
-    bool OnContainsDo(const TPoint& p) override { return IsKeyboardWork() || TMouseTool::OnContainsDo(p); }
-    void OnClickDo(const TPoint& p) override
-    {
-        if (!IsKeyboardWork())
-            TMouseTool::OnClickDo(p);
-    }
     typename TMouseTool::TCursorIds GetCursorIds() const override
     {
         return IsKeyboardWork() ? typename TMouseTool::TCursorIds() : TMouseTool::GetCursorIds();

@@ -51,14 +51,14 @@ void TGeMarkerTool::OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext
         underMouse_ = {};
 }
 
-string TGeMarkerTool::GetPNCHint() const
+const string& TGeMarkerTool::GetPNCHint() const
 {
     if (IsNotching())
         return MtText(DoesClickNotch() ? HINT_CLICK_SECOND_POINT : HINT_CLICK_FIRST_POINT);
     return MtText(chosen_ ? HINT_CLICK_SECOND_SIDE : HINT_CLICK_FIRST_SIDE);
 }
 
-string TGeMarkerTool::GetSketchHint() const
+const string& TGeMarkerTool::GetSketchHint() const
 {
     if (IsNotching())
         return MtText(DoesClickNotch() ? HINT_FIND_SECOND_POINT : HINT_FIND_FIRST_POINT);
@@ -72,13 +72,17 @@ int TGeMarkerTool::GetCount() const
 
 bool TGeMarkerTool::OnContainsDo(const TPoint& p)
 {
-    if (IsNotching())
-        return NotchOnContains(p);
+    underMouse_ = IsNotching() ? PickOf(sketch_->GetSnappedPointForLine(p, TGeLine::ltIntercept, true, true))
+                               : PickSide(p);
+    return FrameFigureIfAny(underMouse_.figure, p);
+}
+
+TGeMarkerTool::TPick TGeMarkerTool::PickSide(const TPoint& p) const
+{
     const TPick side = PickOf(sketch_->GetSnappedPoint(p, TGePlane::ftLine, true, true));
     const bool makesAngle =
         side && (chosen_ ? CrossingOf(chosen_.Line(), side.Line()).has_value() : CrossesAnyLine(side.Line()));
-    underMouse_ = makesAngle ? side : TPick();
-    return FrameFigureIfAny(underMouse_.figure, p);
+    return makesAngle ? side : TPick();
 }
 
 bool TGeMarkerTool::CrossesAnyLine(const TGeLine& line) const
@@ -93,8 +97,9 @@ void TGeMarkerTool::OnClickDo(const TPoint& p)
 {
     if (!underMouse_)
         return;
+    const TGeLine& line = underMouse_.Line();
     if (IsNotching())
-        NotchOnClick(p);
+        AddTicks(line.GetNearestDAPointTo(p), line.GetSecondPoint() - line.GetRefPoint());
     else if (chosen_)
         MarkAngle(std::exchange(chosen_, {}), std::exchange(underMouse_, {}));
     else
@@ -151,43 +156,63 @@ void TGeMarkerTool::AddTicks(const TDAPoint& middle, const TDAPoint& along) cons
     }
 }
 
-bool TGeMarkerTool::NotchOnContains(const TPoint& p)
-{
-    underMouse_ = PickOf(sketch_->GetSnappedPointForLine(p, TGeLine::ltIntercept, true, true));
-    return FrameFigureIfAny(underMouse_.figure, p);
-}
-
-void TGeMarkerTool::NotchOnClick(const TPoint& p)
-{
-    const TGeLine& segment = underMouse_.Line();
-    AddTicks(segment.GetNearestDAPointTo(p), segment.GetSecondPoint() - segment.GetRefPoint());
-}
-
 void TGeMarkerTool2::ReturnToDefaultState()
 {
     TGeMarkerTool::ReturnToDefaultState();
     firstFoot_.reset();
 }
 
-bool TGeMarkerTool2::NotchOnContains(const TPoint& p)
+bool TGeMarkerTool2::OnContainsDo(const TPoint& p)
 {
-    underMouse_ = PickOf(sketch_->GetSnappedPoint(p, TGePlane::ftLine, true, false));
-    // Where lines meet, the snap may have named another one.
-    if (chosen_ && underMouse_.figure != chosen_.figure) {
-        const TGeLine& line = chosen_.Line();
-        const TDAPoint place = line.IsNearEnd(p) ? line.GetFigureEnd(p) : line.GetNearestDAPointTo(p);
-        underMouse_ = line.IsNear(p, false) ? TPick{chosen_.figure, place} : TPick();
-    }
-    return FrameFigureIfAny(underMouse_.figure, sketch_->GetPoint(underMouse_.place));
+    if (!IsNotching())
+        return TGeMarkerTool::OnContainsDo(p);
+    return chosen_ ? NotchSecondClickOnContains(p) : NotchFirstClickOnContains(p);
 }
 
-void TGeMarkerTool2::NotchOnClick(const TPoint&)
+void TGeMarkerTool2::OnClickDo(const TPoint& p)
 {
-    if (!chosen_) {
-        chosen_ = underMouse_;
+    if (!IsNotching())
+        TGeMarkerTool::OnClickDo(p);
+    else if (chosen_)
+        NotchSecondClickOnClick(p);
+    else
+        NotchFirstClickOnClick(p);
+}
+
+TGeMarkerTool::TPick TGeMarkerTool2::PickOnAnyLine(const TPoint& p) const
+{
+    return PickOf(sketch_->GetSnappedPoint(p, TGePlane::ftLine, true, false));
+}
+
+// Where lines meet, the snap may name another one.
+TGeMarkerTool::TPick TGeMarkerTool2::PickOnChosenLine(const TPoint& p) const
+{
+    if (const TPick snapped = PickOnAnyLine(p); snapped.figure == chosen_.figure)
+        return snapped;
+    if (!chosen_ || !chosen_.Line().IsNear(p, false))
+        return {};
+    const TGeLine& line = chosen_.Line();
+    return {chosen_.figure, line.IsNearEnd(p) ? line.GetFigureEnd(p) : line.GetNearestDAPointTo(p)};
+}
+
+bool TGeMarkerTool2::NotchNthClickOnContains(const TPoint& p, bool second)
+{
+    const TPick pick = second ? PickOnChosenLine(p) : PickOnAnyLine(p);
+    return FrameFigureIfAny(pick.figure, sketch_->GetPoint(pick.place));
+}
+
+void TGeMarkerTool2::NotchFirstClickOnClick(const TPoint& p)
+{
+    chosen_ = PickOnAnyLine(p);
+    if (chosen_)
         firstFoot_ = std::make_unique<TGeFirstFootMarker>(sketch_, chosen_.place);
-    } else if (!Coincide(underMouse_.place, chosen_.place)) {
-        AddTicks((chosen_.place + underMouse_.place) * 0.5, underMouse_.place - chosen_.place);
-        ReturnToDefaultState();
-    }
+}
+
+void TGeMarkerTool2::NotchSecondClickOnClick(const TPoint& p)
+{
+    const TPick second = PickOnChosenLine(p);
+    if (!second || Coincide(second.place, chosen_.place))
+        return;
+    AddTicks((chosen_.place + second.place) * 0.5, second.place - chosen_.place);
+    ReturnToDefaultState();
 }

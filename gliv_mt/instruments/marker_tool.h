@@ -15,8 +15,10 @@ public:
     void EnableTool(bool on) override;
     void ReturnToDefaultState() override;
     void OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext* sketch) override;
-    string GetPNCHint() const override;
-    string GetSketchHint() const override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
+    const string& GetSketchHint() const override;
     void RfMarkerModeChanged(const TEvInfoBase*) { EnableTool(true); }
 
 protected:
@@ -32,11 +34,7 @@ protected:
         return {onLine.GetFigure(), onLine.GetPlanePoint()};
     }
 
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
-    // The same in the mode of ticks.
-    virtual bool NotchOnContains(const TPoint& p);
-    virtual void NotchOnClick(const TPoint& p);
+    bool IsNotching() const { return modes_->Get() == 1; }
     virtual bool DoesClickNotch() const { return static_cast<bool>(underMouse_); }
     void AddTicks(const TDAPoint& middle, const TDAPoint& along) const; // of a part that is as long as that
 
@@ -44,8 +42,8 @@ protected:
     TPick chosen_;     // by the first of two clicks
 
 private:
-    bool IsNotching() const { return modes_->Get() == 1; }
     int GetCount() const;
+    TPick PickSide(const TPoint& p) const;
     bool CrossesAnyLine(const TGeLine& line) const;
     void MarkAngle(const TPick& first, const TPick& second) const;
     void AddStroke(const TDAPoint& from, const TDAPoint& to) const;
@@ -61,12 +59,22 @@ class TGeMarkerTool2 : public TGeMarkerTool
 public:
     using TGeMarkerTool::TGeMarkerTool;
     void ReturnToDefaultState() override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+
+    // The same two in the mode of ticks.
+    virtual bool NotchFirstClickOnContains(const TPoint& p) { return NotchNthClickOnContains(p, false); }
+    virtual bool NotchSecondClickOnContains(const TPoint& p) { return NotchNthClickOnContains(p, true); }
+    virtual bool NotchNthClickOnContains(const TPoint& p, bool second);
+    virtual void NotchFirstClickOnClick(const TPoint& p);
+    virtual void NotchSecondClickOnClick(const TPoint& p);
 
 protected:
-    bool NotchOnContains(const TPoint& p) override;
-    void NotchOnClick(const TPoint& p) override;
     bool DoesClickNotch() const override { return static_cast<bool>(chosen_); }
 
 private:
+    TPick PickOnAnyLine(const TPoint& p) const;
+    TPick PickOnChosenLine(const TPoint& p) const;
+
     std::unique_ptr<TGeFirstFootMarker> firstFoot_;
 };

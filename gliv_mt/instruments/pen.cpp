@@ -75,9 +75,14 @@ void TGePen::SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selecte
     indexCleaner_.SetEditToControl(indexBox_);
 }
 
-string TGePen::GetPNCHint() const
+const string& TGePen::GetPNCHint() const
 {
     return MtText(HINT_PEN);
+}
+
+const string& TGePen::GetSketchHint() const
+{
+    return MtText(HINT_PEN_SKETCH);
 }
 
 TGeTool::TCursorIds TGePen::GetCursorIds() const

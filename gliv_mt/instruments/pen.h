@@ -22,16 +22,16 @@ public:
     explicit TGePen(TObj* parent);
 
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
-    string GetPNCHint() const override;
-    string GetSketchHint() const override { return {}; }
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
+    const string& GetSketchHint() const override;
 
     // Goes on to the first name that no point of the sketch has: through the letters, and then to the next
     // number in the index.
     static void GenerateSingleName(string& name, string& index, const TGeSketchContext* sketch);
 
 protected:
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
     TCursorIds GetCursorIds() const override;
 
     enum class TAction { Rename, Add, Cancel };
@@ -56,10 +56,8 @@ public:
     using TGePen::TGePen;
     TSize GetToolSize() const override { return TGePen::GetToolSize() + TSize(0, 61); }
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
-    void RfCreatePoint(const TEvInfoBase* info);
-
-protected:
     void OnClickDo(const TPoint& p) override;
+    void RfCreatePoint(const TEvInfoBase* info);
 
 private:
     TGePoint* FindPointAt(const TDAPoint& p) const;

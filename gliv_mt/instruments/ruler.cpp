@@ -18,7 +18,7 @@ void TGeRuler::ReturnToDefaultState()
     firstFoot_.reset();
 }
 
-string TGeRuler::GetPNCHint() const
+const string& TGeRuler::GetPNCHint() const
 {
     return MtText(firstFoot_ ? HINT_RULER_SECOND : HINT_RULER_FIRST);
 }

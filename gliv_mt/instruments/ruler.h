@@ -11,12 +11,12 @@ public:
 
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
     void ReturnToDefaultState() override;
-    string GetPNCHint() const override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
     virtual void RfLineTypeChanged(const TEvInfoBase* info);
 
 protected:
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
     TCursorIds GetCursorIds() const override;
     int GetTypeIndex() const { return types_->Get(); } // segment, ray, line
     TGeLine MakeLine(const TDAPoint& first, const TDAPoint& second) const;

@@ -26,7 +26,7 @@ TGeT_Square::TLineMode TGeT_Square::GetLineMode() const
     return static_cast<TLineMode>((IsControlDown() + modes_->Get()) % 2);
 }
 
-string TGeT_Square::GetPNCHint() const
+const string& TGeT_Square::GetPNCHint() const
 {
     return MtText(waitingForReference_ ? HINT_T_SQUARE_REFERENCE : HINT_T_SQUARE_PARALLEL + GetLineMode());
 }
@@ -35,7 +35,12 @@ bool TGeT_Square::OnContainsDo(const TPoint& p)
 {
     if (!waitingForReference_) {
         const double angle = referenceAngle_ + (GetLineMode() == lmPerpendicular ? geHalfTurn / 2 : 0);
-        preview_.ShowPreview({SnapTo(p), angle, 1, TGeLine::ltInfinite}, sketch_);
+        const TDAPoint through = SnapTo(p);
+        const TGeLine* const shown = preview_.GetPreviewFigure();
+        if (shown &&
+            !Coincide(shown->GetRefPoint(), through)) // the same line, perhaps, but from another point
+            preview_.HidePreview();
+        preview_.ShowPreview({through, angle, 1, TGeLine::ltInfinite}, sketch_);
         return true;
     }
     auto* const line =

@@ -10,17 +10,16 @@ class TGeT_Square : public TGeTool
 public:
     explicit TGeT_Square(TObj* parent);
 
+    bool UsesToolWindow() const override { return false; }
     bool UsesSmallToolWindow() const override { return true; }
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
     void ReturnToDefaultState() override;
-    string GetPNCHint() const override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
 
     enum TLineMode { lmParallel, lmPerpendicular };
     TLineMode GetLineMode() const;
-
-protected:
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
 
 private:
     TToolBtnSet* modes_ = nullptr;

@@ -13,7 +13,7 @@ void TGeTextTool::SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool se
     box_ = Own(NewToolEdit(panel, ID_TEXT_BOX, {5, 14, panel->Width() - 5, 30}, 0));
 }
 
-string TGeTextTool::GetPNCHint() const
+const string& TGeTextTool::GetPNCHint() const
 {
     return MtText(HINT_TEXT);
 }

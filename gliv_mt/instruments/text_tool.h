@@ -9,13 +9,12 @@ class TGeTextTool : public TGeTool
 {
 public:
     explicit TGeTextTool(TObj* parent);
+    bool UsesToolWindow() const override { return false; }
     bool UsesSmallToolWindow() const override { return true; }
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
-    string GetPNCHint() const override;
-
-protected:
     bool OnContainsDo(const TPoint& p) override;
     void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
 
 private:
     TObjEdit* box_ = nullptr;

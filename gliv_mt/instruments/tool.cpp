@@ -78,7 +78,7 @@ void TGeTool::SetSelectedSketch(TGeSketchContext* sketch)
 bool TGeTool::OnContains(const TPoint& p, TGeSketchContext* sketch)
 {
     if (IsDragEnabled()) {
-        sketch->SetSketchHint(MtText(HINT_DRAG));
+        sketch->SetSketchHint(sketch == sketch_ ? MtText(HINT_DRAG) : GetInactiveSketchHint());
         sketch->GetPNC()->SetCursors({CURSOR_OPEN_HAND, CURSOR_CLOSED_HAND});
         return true;
     }
@@ -118,6 +118,11 @@ void TGeTool::OnPressedMouseMove(const TPoint& p, TGeSketchContext* sketch)
         sketch->SetZeroPoint(sketch->GetPosition(-step));
 }
 
+void TGeTool::OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext*)
+{
+    DeleteSnapMarkerOn(figure);
+}
+
 bool TGeTool::IsDragEnabled() const
 {
     return GetAsyncKeyState(VK_SHIFT) < 0;
@@ -155,7 +160,7 @@ void TGeTool::AskAndSetCursors()
     sketch_->GetPNC()->SetCursors(cursors);
 }
 
-string TGeTool::GetInactiveSketchHint() const
+const string& TGeTool::GetInactiveSketchHint() const
 {
     return MtText(HostOf(*this).GetSketchCount() > 1 ? HINT_INACTIVE_SKETCH : HINT_ONLY_SKETCH);
 }
@@ -166,26 +171,28 @@ void TGeTool::ResetCursorsAndHintsForSketch(TGeSketchContext* sketch)
     sketch->GetPNC()->SetCursors({});
 }
 
-void TGeTool::Frame(TGeSketchContext* sketch, const TDAPoint& position, TGeGeomFigureBase* figure)
+TSnapFrameMarker& TGeTool::GetFrameIn(TGeSketchContext* sketch, const TDAPoint& placeOfNewOne)
 {
     if (!snapFrameMarker || snapFrameMarker->GetOwnerSketch() != sketch) {
         DeleteSnapMarker();
-        snapFrameMarker = std::make_unique<TSnapFrameMarker>(sketch, position);
+        snapFrameMarker = std::make_unique<TSnapFrameMarker>(sketch, placeOfNewOne);
     }
-    snapFrameMarker->SaveFigureItsStyleAndSetNewStyle(figure);
-    snapFrameMarker->SetPosition(position);
+    return *snapFrameMarker;
 }
 
 TGeSnappedPoint* TGeTool::HasPointNear(const TPoint& p, TGeSketchContext* sketch)
 {
     TGeSnappedPoint& snapped = sketch->GetSnappedPoint(p, true, false);
-    Frame(sketch, snapped.GetPlanePoint(), snapped.GetFigure());
+    GetFrameIn(sketch, snapped.GetPlanePoint()).UpdatePosition(snapped);
     return &snapped;
 }
 
 void TGeTool::SnapToFigure(TGeSketchContext* sketch, TGeGeomFigureBase* figure, const TPoint& p)
 {
-    Frame(sketch, figure->GetNearestDAPointTo(p), figure);
+    const TDAPoint place = figure->GetNearestDAPointTo(p);
+    TSnapFrameMarker& frame = GetFrameIn(sketch, place);
+    frame.SaveFigureItsStyleAndSetNewStyle(figure);
+    frame.SetPosition(place);
 }
 
 bool TGeTool::FrameFigureIfAny(TGeGeomFigureBase* figure, const TPoint& p) const
@@ -216,10 +223,21 @@ void TGeTool::DeleteSnapMarkerOn(const TGeGeomFigureBase* dying)
     DeleteSnapMarker();
 }
 
+TGeGeomFigureStyle TGeTool::GetSavedStyle()
+{
+    return snapFrameMarker ? snapFrameMarker->GetSavedStyle() : TGeGeomFigureStyle();
+}
+
 TGeGeomFigureStyle TGeTool::GetSavedStyle(const TGeGeomFigureBase& figure)
 {
     const bool isFramed = snapFrameMarker && snapFrameMarker->GetFigure() == &figure;
-    return isFramed ? snapFrameMarker->GetSavedStyle() : figure.GetStyle();
+    return isFramed ? GetSavedStyle() : figure.GetStyle();
 }
 
 TDummyTool::TDummyTool(TObj* parent) : TGeTool(parent, ID_TOWING, ID_TOWING_BUTTON, {}, GetMtModule()) {}
+
+const string& TDummyTool::GetPNCHint() const
+{
+    static const string none;
+    return none;
+}

@@ -18,7 +18,7 @@ public:
 
     // Its controls stand in the large tool window or the small one, where they need this much room.
     virtual TSize GetToolSize() const { return toolSize_; }
-    virtual bool UsesToolWindow() const { return !UsesSmallToolWindow(); }
+    virtual bool UsesToolWindow() const { return true; }
     virtual bool UsesSmallToolWindow() const { return false; }
     virtual void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected);
     virtual void EnableTool(bool on);
@@ -31,23 +31,28 @@ public:
     void OnClick(const TPoint& p, TGeSketchContext* sketch);
     virtual void OnMouseDown(const TPoint& p, TGeSketchContext* sketch);
     virtual void OnPressedMouseMove(const TPoint& p, TGeSketchContext* sketch);
+    // What OnContains and OnClick come to in the selected sketch, unless the view is dragged.
+    virtual bool OnContainsDo(const TPoint&) { return false; }
+    virtual void OnClickDo(const TPoint&) {}
     // Whoever holds the figure must drop it. Only its address is left.
-    virtual void OnFigureDeleting(TGeGeomFigureBase*, TGeSketchContext*) {}
+    virtual void OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext* sketch);
     virtual bool IsDragEnabled() const;
 
-    virtual string GetPNCHint() const = 0;                        // where it may click
-    virtual string GetSketchHint() const { return GetPNCHint(); } // elsewhere
+    virtual const string& GetPNCHint() const = 0;                        // where it may click
+    virtual const string& GetSketchHint() const { return GetPNCHint(); } // elsewhere
     virtual void GetCursorsIdsAndModules(int& ready, int& busy, TModule*& readyModule,
                                          TModule*& busyModule) const;
     void AskAndSetCursors();
     void ResetCursorsAndHintsForSketch(TGeSketchContext* sketch);
 
     // The snap frame: there is one for the whole kit, or none.
+    static std::unique_ptr<TSnapFrameMarker> snapFrameMarker;
     static TGeSnappedPoint* HasPointNear(const TPoint& p, TGeSketchContext* sketch); // and frames it
     static void SnapToFigure(TGeSketchContext* sketch, TGeGeomFigureBase* figure, const TPoint& p);
     static void DeleteSnapMarker();
     static void DeleteSnapMarkerOf(const TGeSketchContext* sketch);
     static void DeleteSnapMarkerOn(const TGeGeomFigureBase* dying);
+    static TGeGeomFigureStyle GetSavedStyle();                                // of the figure under the frame
     static TGeGeomFigureStyle GetSavedStyle(const TGeGeomFigureBase& figure); // its own, also under the frame
 
 protected:
@@ -58,8 +63,6 @@ protected:
     virtual TCursorIds GetCursorIds() const { return {}; }
 
     // In the selected sketch.
-    virtual bool OnContainsDo(const TPoint&) { return false; }
-    virtual void OnClickDo(const TPoint&) {}
     TDAPoint SnapTo(const TPoint& p) const { return HasPointNear(p, sketch_)->GetPlanePoint(); }
     bool FrameFigureIfAny(TGeGeomFigureBase* figure, const TPoint& p) const; // else the frame goes
     void AddTypedFigure(const TGeGeomFigureBase& figure) const;
@@ -71,16 +74,14 @@ protected:
         parts_.push_back(part);
         return part;
     }
-    string GetInactiveSketchHint() const;
+    const string& GetInactiveSketchHint() const;
     static bool IsControlDown();
 
     TGeSketchContext* sketch_ = nullptr; // the selected one
 
 private:
-    static void Frame(TGeSketchContext* sketch, const TDAPoint& position, TGeGeomFigureBase* figure);
+    static TSnapFrameMarker& GetFrameIn(TGeSketchContext* sketch, const TDAPoint& placeOfNewOne);
     void LeaveSketch();
-
-    static std::unique_ptr<TSnapFrameMarker> snapFrameMarker;
 
     int buttonId_;
     TSize toolSize_;
@@ -97,5 +98,5 @@ public:
     explicit TDummyTool(TObj* parent);
     bool UsesToolWindow() const override { return false; }
     bool IsDragEnabled() const override { return true; }
-    string GetPNCHint() const override { return {}; }
+    const string& GetPNCHint() const override;
 };

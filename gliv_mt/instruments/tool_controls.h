@@ -9,11 +9,13 @@
 // id.
 
 inline constexpr double geLongest = 10000; // of what is typed, and of a radius
+inline constexpr double geTypedStep = 0.1; // of the arrows beside a box
 
 TTextDecoration* NewToolLabel(TObjWindow* panel, int textId, const TPoint& leftMiddle);
 TObjEdit* NewToolEdit(TObjWindow* panel, int id, const TRect& rect, uint textLimit);
 TObjSpinBox* NewToolSpinBox(TObjWindow* panel, int id, const TRect& rect, double value = 0,
-                            const TSetRangeStruct& range = {-geLongest, geLongest}, double step = 0.1);
+                            const TSetRangeStruct& range = {-geLongest, geLongest},
+                            double step = geTypedStep);
 TCommandButton* NewToolButton(TObjWindow* panel, int id, const TRect& rect, int faceId, int pressedFaceId);
 // The buttons share the rectangle; the first one is chosen.
 TToolBtnSet* NewModeButtons(TObjWindow* panel, int id, const TRect& rect, int count, int columns,

@@ -19,6 +19,7 @@ public:
 
     static constexpr TEvent evEsc{0x20000000}; // with true
     static std::vector<TGeToolManager*> toolManagers;
+    static inline int snapMode = 8; // for plug-ins: the kit does not ask it
 
     bool AddTool(TGeTool* tool); // false when one with its id is there
     // Makes the windows. To be called once, when all instruments and sketches are there.

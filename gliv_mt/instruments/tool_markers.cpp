@@ -4,9 +4,17 @@
 #include "gliv_mt/figures/figure_drawing.h"
 #include "qlmislib/colours.h"
 
-TSnapFrameMarker::TSnapFrameMarker(TGeSketchContext* sketch, const TDAPoint& position)
-    : TGeQuickMarker(sketch, position, frameRect), ownerSketch_(sketch)
+TSnapFrameMarker::TSnapFrameMarker(TGeSketchContext* sketch, const TDAPoint& position, const TRect& rect,
+                                   TGeGeomFigureBase* figure)
+    : TGeQuickMarker(sketch, position, rect), ownerSketch_(sketch)
 {
+    SaveFigureItsStyleAndSetNewStyle(figure);
+}
+
+void TSnapFrameMarker::UpdatePosition(const TGeSnappedPoint& snapped)
+{
+    SaveFigureItsStyleAndSetNewStyle(snapped.GetFigure());
+    SetPosition(snapped.GetPlanePoint());
 }
 
 void TSnapFrameMarker::SaveFigureItsStyleAndSetNewStyle(TGeGeomFigureBase* figure)

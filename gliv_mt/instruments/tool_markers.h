@@ -11,12 +11,14 @@ class TSnapFrameMarker : public TGeQuickMarker
 public:
     static constexpr TRect frameRect{-5, -5, 5, 5};
 
-    TSnapFrameMarker(TGeSketchContext* sketch, const TDAPoint& position);
+    TSnapFrameMarker(TGeSketchContext* sketch, const TDAPoint& position, const TRect& rect = frameRect,
+                     TGeGeomFigureBase* figure = nullptr);
     ~TSnapFrameMarker() override { SaveFigureItsStyleAndSetNewStyle(nullptr); }
 
     const TGeSketchContext* GetOwnerSketch() const { return ownerSketch_; } // also when it was refused there
     const TGeGeomFigureBase* GetFigure() const { return figure_; }
     const TGeGeomFigureStyle& GetSavedStyle() const { return savedStyle_; }
+    void UpdatePosition(const TGeSnappedPoint& snapped);
     void SaveFigureItsStyleAndSetNewStyle(TGeGeomFigureBase* figure); // the last one gets its own back
     void ForgetFigure() { figure_ = nullptr; }
 
@@ -40,37 +42,37 @@ template <class TFigure>
 class TGeGeomFigurePreview
 {
 public:
+    virtual ~TGeGeomFigurePreview() = default;
     const TFigure* GetPreviewFigure() const { return figure_ ? &*figure_ : nullptr; }
 
-    void ShowPreview(TFigure figure, TGeSketchContext* sketch)
+    virtual void ShowPreview(const TFigure& figure, TGeSketchContext* sketch)
     {
-        figure.SetStyle(TGeGeomFigureStyle::stTemporary);
-        if (sketch == sketch_ && figure == *figure_ && sketch->FindFigure(figure) >= 0)
+        TFigure temporary = figure;
+        temporary.SetStyle(TGeGeomFigureStyle::stTemporary);
+        if (sketch == sketch_ && IsInSketch() && temporary == *figure_)
             return;
         HidePreview();
         sketch_ = sketch;
-        figure_.emplace(figure);
-        sketch->AddNewFigure(figure, false);
+        figure_.emplace(temporary);
+        sketch->AddNewFigure(temporary, false);
     }
 
-    // False when it was not there.
-    bool HidePreview()
+    virtual void HidePreview()
     {
-        const bool wasShown = sketch_ && sketch_->DeleteFigure(*figure_);
+        if (sketch_)
+            sketch_->DeleteFigure(*figure_);
         sketch_ = nullptr;
         figure_.reset();
-        return wasShown;
     }
 
     // Answers the sketch's figure; null when the preview was not there.
     TFigure* MakeFigurePermanent()
     {
-        if (!sketch_)
+        if (!IsInSketch())
             return nullptr;
         TGeSketchContext* const sketch = sketch_;
         TFigure figure = *figure_;
-        if (!HidePreview())
-            return nullptr;
+        HidePreview();
         figure.SetStyle(TGeGeomFigureStyle::stUsual);
         sketch->AddNewFigure(figure);
         const int index = sketch->FindFigure(figure); // those who heard of it may have changed the sketch
@@ -78,6 +80,8 @@ public:
     }
 
 private:
+    bool IsInSketch() const { return sketch_ && sketch_->FindFigure(*figure_) >= 0; }
+
     TGeSketchContext* sketch_ = nullptr; // both are there while it is shown
     std::optional<TFigure> figure_;
 };

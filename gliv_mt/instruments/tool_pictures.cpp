@@ -222,9 +222,11 @@ void DrawEraserButtons()
         c.Arc({8, 9}, 4.5, -110, 100, drawn, 1.8);
         c.Polygon({{1, 4.5}, {7.5, 0.5}, {7.5, 8.5}}, drawn);
     });
-    button("select_all", "Выбр. все", [](TCanvas& c) {
-        c.Ring({9.5, 6}, 4.5, marked, 1.3);
-        c.Lines({{1, 14.5}, {5, 5}, {12, 14.5}, {1, 14.5}}, marked, 1.3);
+    Face("select_all", 80, 18, [](TCanvas& c) {
+        c.Ring({9.5, 7}, 4.5, marked, 1.3);
+        c.Lines({{1, 15.5}, {5, 6}, {12, 15.5}, {1, 15.5}}, marked, 1.3);
+        c.Text({18, 8}, "Выделить", 11, black);
+        c.Text({18, 17.6}, "все", 11, black);
     });
     Face("no_picture", 1, 1, [](TCanvas&) {}); // for buttons that have a caption
 }
@@ -271,12 +273,20 @@ void DrawCursors()
     Cursors("ruler", [](TCanvas& c, TColor body, TColor outline) {
         Ruler(c, {{10, 19}, 0}, 21, 3.5, body, outline);
     });
-    Cursors("pen", [](TCanvas& c, TColor body, TColor outline) { Pencil(c, {11, 28}, 22, body, outline); });
+    // What is black gets a white edge, for dark sketches.
+    Cursors("pen", [](TCanvas& c, TColor body, TColor outline) {
+        c.Line({11, 28}, {14, 25.3}, white, 4.5);
+        Pencil(c, {11, 28}, 22, body, outline);
+    });
     Cursors("eraser", [](TCanvas& c, TColor body, TColor outline) {
-        Eraser(c, {{14, 25}, 45}, 17, 4, body, outline);
+        const TAskew at{{14, 25}, 45};
+        c.Polygon(at.Bar(-1.6, 18.6, 5.6), white);
+        Eraser(c, at, 17, 4, body, outline);
     });
     for (const bool enlarges : {true, false}) {
         TCanvas cursor(32, 32);
+        cursor.Line({16.4, 16.4}, {22.4, 22.4}, white, 5.6);
+        cursor.Circle({10, 10}, 10, white);
         Lens(cursor, {10, 10}, 8, enlarges ? "+" : "-", white, black);
         cursor.SaveCursor(enlarges ? "zoom_in.cur" : "zoom_out.cur", 10, 10);
     }

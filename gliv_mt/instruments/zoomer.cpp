@@ -47,7 +47,7 @@ bool TGeZoomer::IsReducing() const
     return IsControlDown() != (modes_->Get() == 1);
 }
 
-string TGeZoomer::GetPNCHint() const
+const string& TGeZoomer::GetPNCHint() const
 {
     return MtText(IsReducing() ? HINT_ZOOM_OUT : HINT_ZOOM_IN);
 }

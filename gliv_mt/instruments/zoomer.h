@@ -31,18 +31,18 @@ public:
 
     void SetupTool(TObjWindow* panel, TToolBtnSet* toolButtons, bool selected) override;
     void ReturnToDefaultState() override;
-    string GetPNCHint() const override;
+    bool OnContainsDo(const TPoint& p) override;
+    void OnClickDo(const TPoint& p) override;
+    const string& GetPNCHint() const override;
+    TDAPoint CorrectPosition(const TPoint& p) const; // so that the frame stays in the window
     void RfZoomFunctionChanged(const TEvInfoBase*) { AskAndSetCursors(); }
 
 protected:
-    bool OnContainsDo(const TPoint& p) override;
-    void OnClickDo(const TPoint& p) override;
     TCursorIds GetCursorIds() const override;
 
 private:
     bool IsReducing() const;
     TSize GetFrameReach() const;
-    TDAPoint CorrectPosition(const TPoint& p) const; // so that the frame stays in the window
 
     TToolBtnSet* modes_ = nullptr;
     TZoomOutput* output_ = nullptr;

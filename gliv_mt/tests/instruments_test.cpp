@@ -1,5 +1,6 @@
 #include "gliv_mt/instruments/pen.h"
 #include "gliv_mt/instruments/tool_manager.h"
+#include "gliv_mt/instruments/tool_markers.h"
 #include "gliv_mt/tests/drawing_board.h"
 
 using TInstruments = TDrawingBoard;
@@ -70,11 +71,38 @@ TEST_F(TInstruments, TheCompassKeepsItsOpening)
                                  "point 9 -6", "arc 9 -6 2 -0.07 0.07"}));
 }
 
+TEST_F(TPlainInstruments, TheCompassTellsWhatTheNextClickDoes)
+{
+    using TStage = std::pair<int, const char*>; // its cursor, and a part of its hint
+    const TStage firstFoot{CURSOR_COMPASS_FIRST, "первую точку"};
+    const TStage secondFoot{CURSOR_COMPASS_SECOND, "вторую точку"};
+    const TStage arc{CURSOR_COMPASS_FIRST, "провести дугу"};
+    const std::vector<TStage> modes[] = {
+        {{CURSOR_COMPASS_FIRST, "центр"}, {CURSOR_COMPASS_SECOND, "провести окружность"}},
+        {firstFoot, secondFoot, arc},
+        {firstFoot, secondFoot},
+        {{CURSOR_COMPASS_PLACE, "центр"}},
+        {firstFoot, secondFoot, arc}};
+    Press({ID_COMPASS_BUTTON});
+    for (int mode = 0; mode < std::ssize(modes); ++mode) {
+        Press({ID_COMPASS_CIRCLE + mode});
+        TDAPoint place(-6, mode);
+        for (const auto& [cursor, words] : modes[mode]) {
+            place.x += 3;
+            MoveTo(place);
+            EXPECT_EQ(upper.GetPNC()->GetReadyCursor(), cursor) << mode;
+            EXPECT_NE(kit.Hint().find(words), string::npos) << mode << ": " << kit.Hint();
+            Click({place});
+        }
+    }
+}
+
 TEST_F(TInstruments, TypedFiguresCountAsChanges)
 {
     Press({ID_COMPASS_BUTTON, ID_COMPASS_BY_KEYBOARD});
     EXPECT_FALSE(kit.IsEnabled(ID_COMPASS_DRAW));
     TypeInto(ID_COMPASS_R, "2.5");
+    EXPECT_TRUE(kit.IsEnabled(ID_COMPASS_DRAW)) << "while the box still has the focus";
     TypeInto(ID_COMPASS_Y, "-1");
     Press({ID_COMPASS_DRAW, ID_COMPASS_DRAW});
     Show("typed_circle");
@@ -264,4 +292,41 @@ TEST_F(TInstruments, AFigureThatDiesIsDropped)
         EXPECT_EQ(kit.Hint().find("втор"), string::npos);
         EXPECT_EQ(Figures(), TLines{"line 0 0 1 1"});
     }
+}
+
+// An instrument such as a plug-in may bring: it draws unit circles.
+class TStencil : public TGeTool
+{
+public:
+    explicit TStencil(TObj* parent) : TGeTool(parent, 900, 901, {}, nullptr) {}
+    const string& GetPNCHint() const override { return hint_; }
+    bool OnContainsDo(const TPoint& p) override
+    {
+        TGeSketchContext* const sketch = GetSelectedSketch();
+        preview_.ShowPreview({HasPointNear(p, sketch)->GetPlanePoint(), 1}, sketch);
+        return true;
+    }
+    void OnClickDo(const TPoint&) override { preview_.MakeFigurePermanent(); }
+    void ReturnToDefaultState() override { preview_.HidePreview(); }
+
+private:
+    string hint_ = "Трафарет";
+    TGeGeomFigurePreview<TGeCircle> preview_;
+};
+
+TEST_F(TInstruments, APlugInsOwnInstrumentSnapsAndPreviews)
+{
+    upper.AddNewFigure(TGePoint({2, 1}, "A", {}, TStyle::stSteady));
+    TStencil stencil(&kit.Host());
+    stencil.SetSelectedSketch(&upper);
+    upper.SelectTool(&stencil);
+    MoveTo({2, 1}, {3, -2});
+    EXPECT_EQ(kit.Hint(), "Трафарет");
+    EXPECT_EQ(upper.GetGeFigure(0)->GetBehaviour(), TStyle::bhMarked);
+    EXPECT_EQ(stencil.GetSavedStyle().behaviour, TStyle::bhSteady);
+    Click({{2, 1}}, {3, -2});
+    MoveTo({-5, 0});
+    stencil.EnableTool(false);
+    EXPECT_EQ(Figures(), (TLines{"point 2 1 A", "circle 2 1 1"}));
+    EXPECT_EQ(upper.GetGeFigure(0)->GetBehaviour(), TStyle::bhSteady);
 }
