@@ -6,9 +6,12 @@ void DrawPictures()
     const TColor magenta(235, 30, 220);
     TCanvas icon(32, 32);
     DrawCapacitorPlates(icon, 32);
-    DrawFieldArrow(icon, 17);
-    DrawFieldArrow(icon, 27);
-    icon.Rect(0, 14, 12, 18, magenta);
-    icon.Rect(4, 10, 8, 22, magenta);
+    DrawFieldArrow(icon, 5);
+    DrawFieldArrow(icon, 13);
+    icon.Graph(
+        0, 22, [](double x) { return 9 + x * x / 80; }, TColor(255, 170, 0), 3);
+    icon.Circle({25, 18}, 7, magenta);
+    icon.Rect(20.5, 17, 29.5, 19, TColor::White);
+    icon.Rect(24, 13.5, 26, 22.5, TColor::White);
     icon.SaveIcon("chargedrift.ico");
 }
