@@ -109,15 +109,16 @@ bool ReplaceFile(const string& path, const void* bytes, size_t count)
     std::error_code failure;
     // A link stays a link: the file behind it is replaced.
     const string target = existing.empty() ? WithSlashes(path) : fs::canonical(existing, failure).string();
-    if (target.empty())
+    struct stat old;
+    const bool exists = stat(target.c_str(), &old) == 0;
+    if (target.empty() || (exists && !S_ISREG(old.st_mode))) // renaming would do away with a device or a pipe
         return false;
 
     string beside = target + ".XXXXXX";
     const int descriptor = mkstemp(beside.data());
     if (descriptor < 0)
         return false;
-    struct stat old;
-    const mode_t mode = stat(target.c_str(), &old) == 0 ? old.st_mode & 0777 : 0644;
+    const mode_t mode = exists ? old.st_mode & 0777 : 0644;
     std::FILE* file = fdopen(descriptor, "wb");
     const bool written = std::fwrite(bytes, 1, count, file) == count;
     const bool permitted = fchmod(descriptor, mode) == 0;

@@ -60,6 +60,8 @@ TEST_F(Files, ReplacingKeepsNameLinkAndRights)
     EXPECT_EQ(fs::status(directory_ + "Default.ini").permissions(), fs::perms(0600));
     EXPECT_EQ(ListFiles(directory_, ".INI"), (std::vector<string>{"Default.ini", "link.ini"}));
     EXPECT_FALSE(ReplaceFile(directory_ + "none/x", "x", 1));
+    ASSERT_EQ(mkfifo((directory_ + "pipe").c_str(), 0600), 0);
+    EXPECT_FALSE(ReplaceFile(directory_ + "pipe", "x", 1));
 }
 
 TEST_F(Files, StampsAreLocalTimeInTwoSecondSteps)
