@@ -11,7 +11,7 @@ TGeArc::TGeArc(const TDAPoint& centre, double radius, double begin, double end,
     SetBeginEndAngles(begin, end);
 }
 
-TGeGeomFigureBase* TGeArc::AddCopyTo(TGePlane* sketch) const
+TGeGeomFigureBase* TGeArc::AddCopyTo(TGeSketchContext* sketch) const
 {
     return (new TGeArc(*this))->SelfAddingTo(sketch);
 }
@@ -38,7 +38,7 @@ bool TGeArc::IsValid() const
 
 void TGeArc::DoShow(TDC& dc) const
 {
-    const TGePlane& plane = *GetOwner();
+    const TGePlane& plane = *GetPlane();
     const int width = GetPenWidth(TGePlane::ftArc);
     const TGeInk ink(dc, GetColor(true), width, GetStyle().penStyle);
     const double turned = plane.GetTurnAngle();
@@ -52,13 +52,13 @@ void TGeArc::DoShow(TDC& dc) const
 
 TDAPoint TGeArc::GetNearestDAPointTo(const TPoint& p) const
 {
-    const double angle = AngleTo(GetOwner()->GetPosition(p));
+    const double angle = AngleTo(GetPlane()->GetPosition(p));
     return ReduceAngle(begin_, angle) <= end_ ? PointAt(angle) : GetFigureEnd(p);
 }
 
 TDAPoint TGeArc::GetFigureEnd(const TPoint& p) const
 {
-    return NearerOf(PointAt(begin_), PointAt(end_), GetOwner()->GetPosition(p));
+    return NearerOf(PointAt(begin_), PointAt(end_), GetPlane()->GetPosition(p));
 }
 
 bool TGeArc::IsDAPointInVicinity(const TDAPoint& p, double tolerance) const

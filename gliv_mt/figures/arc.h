@@ -11,7 +11,8 @@ public:
     TGeArc(const TDAPoint& centre, double radius, double begin, double end,
            const TGeGeomFigureStyle& style = TGeGeomFigureStyle::defStyle, bool beginDeleted = true,
            bool endDeleted = true);
-    TGeGeomFigureBase* AddCopyTo(TGePlane* sketch) const override;
+    ~TGeArc() override { ReportDeath(); }
+    TGeGeomFigureBase* AddCopyTo(TGeSketchContext* sketch) const override;
 
     double GetBeginAngle() const { return begin_; } // in [−π, π)
     double GetEndAngle() const { return end_; }     // in [begin, begin + 2π)

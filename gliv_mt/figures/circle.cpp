@@ -54,21 +54,21 @@ TGeCircle::TGeCircle(const TDAPoint& centre, double radius, const TGeGeomFigureS
 {
 }
 
-TGeGeomFigureBase* TGeCircle::AddCopyTo(TGePlane* sketch) const
+TGeGeomFigureBase* TGeCircle::AddCopyTo(TGeSketchContext* sketch) const
 {
     return (new TGeCircle(*this))->SelfAddingTo(sketch);
 }
 
 void TGeCircle::DoShow(TDC& dc) const
 {
-    const TGePlane& plane = *GetOwner();
+    const TGePlane& plane = *GetPlane();
     const TGeInk ink(dc, GetColor(true), GetPenWidth(TGePlane::ftCircle), GetStyle().penStyle);
     plane.NoteDrawn(dc, DrawCircle(dc, plane.GetPoint(GetRefPoint()), GetRadius() * plane.GetScale()));
 }
 
 TDAPoint TGeCircle::GetNearestDAPointTo(const TPoint& p) const
 {
-    return PointAt(AngleTo(GetOwner()->GetPosition(p)));
+    return PointAt(AngleTo(GetPlane()->GetPosition(p)));
 }
 
 bool TGeCircle::IsDAPointInVicinity(const TDAPoint& p, double tolerance) const

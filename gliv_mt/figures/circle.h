@@ -34,7 +34,8 @@ public:
     TGeCircle(const TDAPoint& centre, double radius,
               const TGeGeomFigureStyle& style = TGeGeomFigureStyle::defStyle, double startAngle = -geHalfTurn,
               bool startAngleFlag = false);
-    TGeGeomFigureBase* AddCopyTo(TGePlane* sketch) const override;
+    ~TGeCircle() override { ReportDeath(); }
+    TGeGeomFigureBase* AddCopyTo(TGeSketchContext* sketch) const override;
 
     double GetStartAngle() const { return startAngle_; } // in [−π, π)
 

@@ -3,7 +3,7 @@
 #include "gliv_mt/figures/circle.h"
 #include "gliv_mt/figures/figure_drawing.h"
 #include "gliv_mt/figures/intersection.h"
-#include "gliv_mt/figures/plane.h"
+#include "gliv_mt/sketch/sketch_context.h"
 
 using TStyle = TGeGeomFigureStyle;
 
@@ -24,13 +24,19 @@ TGeGeomFigureBase& TGeGeomFigureBase::operator=(const TGeGeomFigureBase& other)
     return *this;
 }
 
-TGeGeomFigureBase::~TGeGeomFigureBase()
+void TGeGeomFigureBase::ReportDeath()
 {
     if (owner_)
         owner_->OnFigureDeleting(this);
+    owner_ = nullptr;
 }
 
-TGeGeomFigureBase* TGeGeomFigureBase::SelfAddingTo(TGePlane* sketch)
+TGePlane* TGeGeomFigureBase::GetPlane() const
+{
+    return owner_;
+}
+
+TGeGeomFigureBase* TGeGeomFigureBase::SelfAddingTo(TGeSketchContext* sketch)
 {
     owner_ = sketch;
     UpdateTextSize();

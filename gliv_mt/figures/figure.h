@@ -12,6 +12,7 @@ class TGeIntersection;
 class TGeLine;
 class TGePlane;
 class TGePoint;
+class TGeSketchContext;
 
 // A figure of the plane. It lives on its own, or belongs to a sketch, which it tells of every change and of
 // its death. Whatever takes or answers pixels needs a sketch, and counts from the sketch's reference point.
@@ -25,13 +26,13 @@ public:
     TGeGeomFigureBase(const TDAPoint& refPoint, const TGeGeomFigureStyle& style, const string& name);
     TGeGeomFigureBase(const TGeGeomFigureBase& other);            // belongs to no sketch
     TGeGeomFigureBase& operator=(const TGeGeomFigureBase& other); // place and name only
-    virtual ~TGeGeomFigureBase();
+    virtual ~TGeGeomFigureBase() { ReportDeath(); }
 
-    virtual TGeGeomFigureBase* SelfAddingTo(TGePlane* sketch);
-    virtual TGeGeomFigureBase* AddCopyTo(TGePlane* sketch) const = 0;
-    TGeGeomFigureBase* CreateCopy() const { return AddCopyTo(nullptr); }
-    TGePlane* GetOwner() const { return owner_; }
-    void SetOwner(TGePlane* sketch) { owner_ = sketch; }
+    virtual TGeGeomFigureBase* SelfAddingTo(TGeSketchContext* sketch);
+    virtual TGeGeomFigureBase* AddCopyTo(TGeSketchContext* sketch) const = 0;
+    virtual TGeGeomFigureBase* CreateCopy() const { return AddCopyTo(nullptr); }
+    TGeSketchContext* GetOwner() const { return owner_; }
+    void SetOwner(TGeSketchContext* sketch) { owner_ = sketch; }
 
     // Figures that are not registered are drawn, but nothing snaps to them.
     bool IsRegistered() const { return registered_; }
@@ -67,12 +68,13 @@ public:
 
     virtual bool IsDAPointInVicinity(const TDAPoint&, double /*tolerance*/) const { return false; }
     virtual bool IsDAPointInVicinityOfEnd(const TDAPoint&, double /*tolerance*/) const { return false; }
-    bool Contains(const TDAPoint& p) const { return IsDAPointInVicinity(p, geQuantum); }
-    bool EndContains(const TDAPoint& p) const { return IsDAPointInVicinityOfEnd(p, geQuantum); }
+    virtual bool Contains(const TDAPoint& p) const { return IsDAPointInVicinity(p, geQuantum); }
+    virtual bool EndContains(const TDAPoint& p) const { return IsDAPointInVicinityOfEnd(p, geQuantum); }
     virtual bool Contains(const TGeGeomFigureBase& figure) const = 0; // all of it
 
     // The same figure of the same class, whatever its looks.
-    bool operator==(const TGeGeomFigureBase& other) const;
+    virtual bool operator==(const TGeGeomFigureBase& other) const;
+    virtual bool operator!=(const TGeGeomFigureBase& other) const { return !(*this == other); }
 
     // For the algebra of intersections. The super base is the whole line or circle that carries the figure.
     virtual TGeGeomFigureBase* CreateSuperBase() const;
@@ -87,11 +89,14 @@ public:
 
 protected:
     virtual bool Equals(const TGeGeomFigureBase& ofSameClass) const;
+    TGePlane* GetPlane() const; // of its sketch
+    // For destructors, so that the sketch sees the figure whole. Only the first call tells it.
+    void ReportDeath();
     void Changed() const; // the sketch is to be drawn anew
     void MoveQuietly(const TDAPoint& p) { refPoint_ = p; }
 
 private:
-    TGePlane* owner_ = nullptr;
+    TGeSketchContext* owner_ = nullptr;
     bool registered_ = false;
     TGeGeomFigureStyle style_;
     string name_;

@@ -6,6 +6,7 @@
 
 using TStyle = TGeGeomFigureStyle;
 
+constinit int TStyle::widthArray[] = {2, 2, 2, 1, 3};
 constinit TColor TStyle::behavColors[];
 constinit TStyle TStyle::stUsual, TStyle::stSteady, TStyle::stHidden, TStyle::stNonclarified,
     TStyle::stClarified, TStyle::stMarked, TStyle::stTemporary, TStyle::stMovable, TStyle::defStyle;

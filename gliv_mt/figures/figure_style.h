@@ -33,7 +33,7 @@ struct TGeGeomFigureStyle {
     bool shouldBlink = false;
     bool valid = false;
 
-    static constexpr int widthArray[] = {2, 2, 2, 1, 3}; // by TGePlane::TFigureType
+    static int widthArray[5]; // by TGePlane::TFigureType
     static TColor behavColors[bhMovable + 1];
     static TGeGeomFigureStyle stUsual, stSteady, stHidden, stNonclarified, stClarified, stMarked, stTemporary,
         stMovable, defStyle;

@@ -46,12 +46,24 @@ void TGeIntersectItem::MergeAfterMe(TGeIntersectItem* other)
     other->next_ = next_;
     next_->previous_ = other;
     next_ = other;
+    ++set_->count_;
 }
 
 void TGeIntersectItem::OnDetach()
 {
+    TGeIntersectItem* const heir = next_ == this ? nullptr : next_;
+    for (TGeIntersectIterator* iterator : set_->iterators_) {
+        if (iterator->current_ != this)
+            continue;
+        iterator->stopped_ |= IsLast();
+        iterator->current_ = heir;
+    }
+    if (set_->head_ == this)
+        set_->head_ = heir;
     previous_->next_ = next_;
     next_->previous_ = previous_;
+    next_ = previous_ = this;
+    --set_->count_;
 }
 
 TGeIntersectSet::TGeIntersectSet(const TGeGeomFigureBase* base, bool full)
@@ -79,17 +91,10 @@ std::vector<TGeAngularIntercept> TGeIntersectSet::GetParts() const
 
 bool TGeIntersectSet::IsFull() const
 {
-    if (!head_)
-        return false;
-    const auto figure = head_->GetTheFigure();
-    figure->SetStyle(base_->GetStyle());
-    return *figure == *base_;
-}
-
-void TGeIntersectSet::AddAfter(TGeIntersectItem* item, TGeIntersectItem* after)
-{
-    after->MergeAfterMe(item);
-    ++count_;
+    TGeAngularIntercept rest = fullRange_;
+    for (const TGeAngularIntercept& part : GetParts())
+        rest = rest - part;
+    return head_ && rest.IsEmpty();
 }
 
 void TGeIntersectSet::AddBefore(TGeIntersectItem* item, TGeIntersectItem* before)
@@ -121,30 +126,20 @@ void TGeIntersectSet::AddInOrder(const TGeAngularIntercept& part)
     if (part.IsEmpty())
         return;
     auto* const item = new TGeIntersectItem(this, part);
-    if (!head_ || part.start < head_->start) {
+    if (!head_ || part.EndsBefore(*head_)) {
         AddAtHead(item);
         return;
     }
     TGeIntersectItem* after = head_->previous_;
-    while (after->start > part.start)
+    while (part.EndsBefore(*after))
         after = after->previous_;
     AddAfter(item, after);
 }
 
 void TGeIntersectSet::Detach(TGeIntersectItem* item)
 {
-    const std::unique_ptr<TGeIntersectItem> detached(item);
-    TGeIntersectItem* const next = count_ > 1 ? item->next_ : nullptr;
-    for (TGeIntersectIterator* iterator : iterators_) {
-        if (iterator->current_ != item)
-            continue;
-        iterator->stopped_ |= item->IsLast();
-        iterator->current_ = next;
-    }
-    if (head_ == item)
-        head_ = next;
     item->OnDetach();
-    --count_;
+    delete item;
 }
 
 void TGeIntersectSet::SetEmpty()
@@ -156,11 +151,16 @@ void TGeIntersectSet::SetEmpty()
 TGeIntersectIterator::TGeIntersectIterator(TGeIntersectItem* item)
     : set_(item ? item->GetSet() : nullptr), current_(item)
 {
+    OnComingIn();
+}
+
+void TGeIntersectIterator::OnComingIn()
+{
     if (set_)
         set_->iterators_.push_back(this);
 }
 
-TGeIntersectIterator::~TGeIntersectIterator()
+void TGeIntersectIterator::OnGoingAway()
 {
     if (set_)
         std::erase(set_->iterators_, this);

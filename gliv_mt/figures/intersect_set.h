@@ -14,6 +14,9 @@ class TGeIntersectItem : public TGeAngularIntercept
 public:
     TGeIntersectItem(TGeIntersectSet* set, const TGeAngularIntercept& part);
     TGeIntersectItem(TGeIntersectSet* set, const TGeGeomFigureBase& figure); // which lies on the set's base
+    TGeIntersectItem(TGeIntersectSet* set, const TGeGeomFigureBase* figure) : TGeIntersectItem(set, *figure)
+    {
+    }
     TGeIntersectItem(const TGeIntersectItem&) = delete;
 
     void SetPart(const TGeAngularIntercept& part) { TGeAngularIntercept::operator=(part); }
@@ -27,10 +30,11 @@ public:
     TGeAngularIntercept GetWholePart() const; // of both pieces then
     TCountingPtr<TGeGeomFigureBase> GetTheFigure() const;
 
+    void MergeAfterMe(TGeIntersectItem* other); // the set counts and owns it from now on
+    void OnDetach(); // leaves the set, and is the caller's; iterators on it go on to the next one
+
 private:
     friend class TGeIntersectSet;
-    void MergeAfterMe(TGeIntersectItem* other);
-    void OnDetach();
 
     TGeIntersectItem* next_ = this;
     TGeIntersectItem* previous_ = this;
@@ -42,8 +46,8 @@ class TGeIntersectSet
 {
 public:
     TGeIntersectSet(const TGeGeomFigureBase* base, bool full);
-    ~TGeIntersectSet() { SetEmpty(); }
-    TGeIntersectSet* Clone() const;
+    virtual ~TGeIntersectSet() { SetEmpty(); }
+    virtual TGeIntersectSet* Clone() const;
 
     const TGeGeomFigureBase& GetBase() const { return *base_; }
     const TGeGeomFigureBase& GetSuperBase() const { return *superBase_; }
@@ -53,17 +57,18 @@ public:
     std::vector<TGeAngularIntercept> GetParts() const;
     bool IsFull() const;
 
-    void AddAfter(TGeIntersectItem* item, TGeIntersectItem* after);
+    void AddAfter(TGeIntersectItem* item, TGeIntersectItem* after) { after->MergeAfterMe(item); }
     void AddBefore(TGeIntersectItem* item, TGeIntersectItem* before);
     void AddAtHead(TGeIntersectItem* item);
     void AddAtTail(TGeIntersectItem* item);
     void AddInOrder(const TGeAngularIntercept& part); // nothing is merged
-    void Detach(TGeIntersectItem* item);              // iterators on it go on to the next one
+    void Detach(TGeIntersectItem* item);
     void DetachAtHead() { Detach(head_); }
     void DetachAtTail() { Detach(head_->previous_); }
     void SetEmpty();
 
 private:
+    friend class TGeIntersectItem;
     friend class TGeIntersectIterator;
 
     std::unique_ptr<TGeGeomFigureBase> base_;
@@ -79,8 +84,12 @@ class TGeIntersectIterator
 {
 public:
     explicit TGeIntersectIterator(TGeIntersectItem* item); // stopped at once without one
-    ~TGeIntersectIterator();
+    ~TGeIntersectIterator() { OnGoingAway(); }
     TGeIntersectIterator(const TGeIntersectIterator&) = delete;
+
+    // Between these two it is moved on when its item is detached.
+    void OnComingIn();
+    void OnGoingAway();
 
     TGeIntersectItem* Current() const { return current_; }
     TGeIntersectItem& operator*() const { return *current_; }
@@ -96,7 +105,7 @@ public:
     bool IsStopped() const { return stopped_ || !current_; }
 
 private:
-    friend class TGeIntersectSet;
+    friend class TGeIntersectItem;
 
     TGeIntersectSet* set_;
     TGeIntersectItem* current_;

@@ -12,19 +12,16 @@ bool IsPoint(const TGeGeomFigureBase& figure)
     return dynamic_cast<const TGePoint*>(&figure) != nullptr;
 }
 
-// 1 when two super bases are one carrier and their parameters run the same way, −1 when against each other,
-// 0 for different carriers. Two points close together tell little of a direction: each line is asked.
-int CompareCarriers(const TGeGeomFigureBase& a, const TGeGeomFigureBase& b)
+// Of two super bases. Two points close together tell little of a direction: each line is asked.
+bool AreOneCarrier(const TGeGeomFigureBase& a, const TGeGeomFigureBase& b)
 {
     const TGeLine* const first = AsExactly<TGeLine>(a);
     const TGeLine* const second = AsExactly<TGeLine>(b);
     if (!first || !second)
-        return a.Contains(b) ? 1 : 0;
+        return a.Contains(b);
     constexpr double mostTilt = 1e-6;
-    const double between = first->GetCIADirection() - second->GetCIADirection();
-    if (std::abs(std::sin(between)) > mostTilt || !(a.Contains(b) || b.Contains(a)))
-        return 0;
-    return std::cos(between) > 0 ? 1 : -1;
+    return std::abs(std::sin(first->GetAngle() - second->GetAngle())) <= mostTilt &&
+           (a.Contains(b) || b.Contains(a));
 }
 
 // Without the last item where the first one stands for it.
@@ -37,9 +34,19 @@ std::vector<const TGeIntersectItem*> WholePieces(const TGeIntersectSet& set)
     return items;
 }
 
-TGeAngularIntercept Mirrored(const TGeAngularIntercept& part)
+// From the parameter of one line into that of another on the same carrier. It goes by way of the plane: far
+// from the origin, the least tilt between the two shifts their parameters.
+TGeAngularIntercept Carried(const TGeAngularIntercept& part, const TGeLine& from, const TGeLine& to)
 {
-    return {-part.end, -part.start, part.endOpen, part.startOpen};
+    const bool runAlike = std::cos(from.GetCIADirection() - to.GetCIADirection()) > 0;
+    const auto carried = [&](double value) {
+        if (std::abs(value) > geHalfTurn - geAngleQuantum) // infinitely far
+            return runAlike ? value : -value;
+        return to.GetCIAAngle(from.GetCIAPoint(value));
+    };
+    if (runAlike)
+        return {carried(part.start), carried(part.end), part.startOpen, part.endOpen};
+    return {carried(part.end), carried(part.start), part.endOpen, part.startOpen};
 }
 
 } // namespace
@@ -137,9 +144,11 @@ TGeIntersection TGeIntersection::InOwnParameter(const TGeIntersection& other) co
             common.InsertFirstOrLastFigure(otherBase);
         return common;
     }
-    if (const int way = CompareCarriers(carrier, otherCarrier)) {
+    if (AreOneCarrier(carrier, otherCarrier)) {
+        const TGeLine* const line = AsExactly<TGeLine>(carrier);
         for (const TGeIntersectItem* item : WholePieces(*other.set_))
-            common.Insert(way > 0 ? item->GetWholePart() : Mirrored(*item));
+            common.Insert(line ? Carried(*item, static_cast<const TGeLine&>(otherCarrier), *line)
+                               : item->GetWholePart());
         return common;
     }
     TGeIntersection crossings = otherCarrier.IntersectMeWithSuper(carrier);

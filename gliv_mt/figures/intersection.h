@@ -7,6 +7,7 @@
 //
 //     for (const auto& crossing : (line * circle).GetPieces()) …
 //
+// A sum joins pieces that have a point in common: [0, 1] and (1, 2] stay two.
 // Along a line the tolerance is 1e-6 units near the origin, and grows with the distance.
 class TGeIntersection
 {
@@ -17,6 +18,7 @@ public:
     TGeIntersection(const TGeGeomFigureBase& base, const TGeGeomFigureBase& figure); // what they share
     TGeIntersection(const TGeGeomFigureBase& base, const TFigurePtr& figure);
     TGeIntersection(const TGeGeomFigureBase& base, const TGeIntersection& lyingOnBase);
+    virtual ~TGeIntersection() = default;
     // Points that were computed to lie on the carrier: they aren't tested again.
     static TGeIntersection OfCrossings(const TGeGeomFigureBase& carrier, const std::vector<TDAPoint>& points);
 
@@ -34,9 +36,9 @@ public:
     TGeIntersection& operator*=(const TGeGeomFigureBase& figure) { return *this *= {figure, true}; }
     TGeIntersection operator!() const; // the rest of the base
 
-    bool Contains(const TDAPoint& p) const;
-    bool Contains(const TGeGeomFigureBase& figure) const { return Contains({figure, true}); }
-    bool Contains(const TGeIntersection& other) const;
+    virtual bool Contains(const TDAPoint& p) const;
+    virtual bool Contains(const TGeGeomFigureBase& figure) const { return Contains({figure, true}); }
+    virtual bool Contains(const TGeIntersection& other) const;
 
     // The walks of the operators, over this set and one with the same parameter.
     void PlusEqual(TGeIntersectIterator& own, TGeIntersectIterator& other);
@@ -54,12 +56,12 @@ private:
 
 // Either operand is a set or a figure, which stands for all its points.
 template <class T>
-concept GePoints = std::same_as<T, TGeIntersection> || std::derived_from<T, TGeGeomFigureBase>;
+concept GePoints = std::derived_from<T, TGeIntersection> || std::derived_from<T, TGeGeomFigureBase>;
 
 template <GePoints T>
 TGeIntersection PointsOf(const T& operand)
 {
-    if constexpr (std::same_as<T, TGeIntersection>)
+    if constexpr (std::derived_from<T, TGeIntersection>)
         return operand;
     else
         return {operand, true};

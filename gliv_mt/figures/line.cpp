@@ -23,7 +23,7 @@ TGeLine::TGeLine(const TDAPoint& first, double angle, double length, TLineType t
         angle_ = angle;
 }
 
-TGeGeomFigureBase* TGeLine::AddCopyTo(TGePlane* sketch) const
+TGeGeomFigureBase* TGeLine::AddCopyTo(TGeSketchContext* sketch) const
 {
     return (new TGeLine(*this))->SelfAddingTo(sketch);
 }
@@ -65,15 +65,15 @@ void TGeLine::SetLineType(TLineType type, int indexInSketch)
 {
     if (type == type_)
         return;
-    if (GetOwner())
-        GetOwner()->UpdateLineInfo(*this, type, indexInSketch);
+    if (GetPlane())
+        GetPlane()->UpdateLineInfo(*this, type, indexInSketch);
     type_ = type;
     Changed();
 }
 
 TDAPoint TGeLine::GetNearestDAPointTo(const TPoint& p) const
 {
-    const double along = ToOwnFrame(GetOwner()->GetPosition(p)).x;
+    const double along = ToOwnFrame(GetPlane()->GetPosition(p)).x;
     if (type_ != ltInfinite && along < 0)
         return GetRefPoint();
     if (type_ == ltIntercept && along > GetLength())
@@ -83,7 +83,7 @@ TDAPoint TGeLine::GetNearestDAPointTo(const TPoint& p) const
 
 TDAPoint TGeLine::GetFigureEnd(const TPoint& p) const
 {
-    return type_ == ltIntercept ? NearerOf(GetRefPoint(), second_, GetOwner()->GetPosition(p))
+    return type_ == ltIntercept ? NearerOf(GetRefPoint(), second_, GetPlane()->GetPosition(p))
                                 : GetRefPoint();
 }
 

@@ -16,7 +16,8 @@ public:
     TGeLine(const TDAPoint& first, double angle, double length, TLineType type,
             const TGeGeomFigureStyle& style = TGeGeomFigureStyle::defStyle, bool firstDeleted = false,
             bool secondDeleted = false, const string& name = "");
-    TGeGeomFigureBase* AddCopyTo(TGePlane* sketch) const override;
+    ~TGeLine() override { ReportDeath(); }
+    TGeGeomFigureBase* AddCopyTo(TGeSketchContext* sketch) const override;
 
     const TDAPoint& GetSecondPoint() const { return second_; }
     double GetAngle() const { return angle_; }
@@ -37,11 +38,14 @@ public:
     bool IsDAPointInVicinityOfEnd(const TDAPoint& p, double tolerance) const override;
     bool Contains(const TGeGeomFigureBase& figure) const override;
     using TGeGeomFigureBase::Contains;
-    bool Contains(const TDAPoint& p, bool withEnds) const; // deleted ones too
+    virtual bool Contains(const TDAPoint& p, bool withEnds) const; // deleted ones too
     // As if the line were of that type.
-    bool IsDAPointInVicinity(const TDAPoint& p, double tolerance, TLineType type) const;
-    bool IsDAPointInVicinityOfEnd(const TDAPoint& p, double tolerance, TLineType type) const;
-    bool Contains(const TDAPoint& p, TLineType type) const { return IsDAPointInVicinity(p, geQuantum, type); }
+    virtual bool IsDAPointInVicinity(const TDAPoint& p, double tolerance, TLineType type) const;
+    virtual bool IsDAPointInVicinityOfEnd(const TDAPoint& p, double tolerance, TLineType type) const;
+    virtual bool Contains(const TDAPoint& p, TLineType type) const
+    {
+        return IsDAPointInVicinity(p, geQuantum, type);
+    }
 
     // The parameter is the same for all lines on one carrier: it grows in the standard direction, which
     // points into the upper half plane.

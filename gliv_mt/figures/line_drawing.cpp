@@ -23,28 +23,28 @@ void TGeLine::DoShow(TDC& dc) const
     if (!found)
         return;
     DrawTextWithHalo(dc, GetBoldText(GetName()), GetRectCenter(label), GetColor(true), geLabelAlign);
-    GetOwner()->NoteDrawn(dc, label);
+    GetPlane()->NoteDrawn(dc, label);
 }
 
 int TGeLine::GetWindowReach() const
 {
-    const TRect window = GetOwner()->GetWindowRect();
+    const TRect window = GetPlane()->GetWindowRect();
     return window.Width() + window.Height();
 }
 
 TPoint TGeLine::GetWindowStroke() const
 {
-    return PointFrom(GetWindowReach(), GetOwner()->GetTurnAngle() + angle_);
+    return PointFrom(GetWindowReach(), GetPlane()->GetTurnAngle() + angle_);
 }
 
 TDAPoint TGeLine::GetOwnWindowCenter() const
 {
-    return ToOwnFrame(GetOwner()->GetPosition(GetRectCenter(GetOwner()->GetWindowRect())));
+    return ToOwnFrame(GetPlane()->GetPosition(GetRectCenter(GetPlane()->GetWindowRect())));
 }
 
 void TGeLine::ShowInfinite(TDC& dc) const
 {
-    const TGePlane& plane = *GetOwner();
+    const TGePlane& plane = *GetPlane();
     const TDAPoint centre = GetOwnWindowCenter();
     if (std::abs(centre.y) * plane.GetScale() > GetWindowReach())
         return;
@@ -55,7 +55,7 @@ void TGeLine::ShowInfinite(TDC& dc) const
 
 void TGeLine::ShowRay(TDC& dc) const
 {
-    const TGePlane& plane = *GetOwner();
+    const TGePlane& plane = *GetPlane();
     const TPoint origin = plane.GetPoint(GetRefPoint());
     if (plane.GetWindowRect().Contains(origin)) {
         DrawLine(dc, origin, origin + GetWindowStroke());
@@ -74,13 +74,13 @@ void TGeLine::ShowRay(TDC& dc) const
 
 void TGeLine::ShowIntercept(TDC& dc) const
 {
-    const TPoint ends[] = {GetOwner()->GetPoint(GetRefPoint()), GetOwner()->GetPoint(second_)};
+    const TPoint ends[] = {GetPlane()->GetPoint(GetRefPoint()), GetPlane()->GetPoint(second_)};
     const int width = GetPenWidth(TGePlane::ftLine);
     DrawLine(dc, ends[0], ends[1]);
     for (const int n : {1, 2})
         if (!ends_.IsDeleted(n))
             DrawThickPoint(dc, GetColor(true), ends[n - 1], width);
-    GetOwner()->NoteDrawn(dc, BoundingBox(ends).InflatedBy(width + 1, width + 1));
+    GetPlane()->NoteDrawn(dc, BoundingBox(ends).InflatedBy(width + 1, width + 1));
 }
 
 // Above the line, on the side where there is room. A right angle belongs to the quadrant before it.
@@ -95,12 +95,12 @@ TRect TGeLine::GetWndFrameForText() const
 {
     const int dx = GetTextSize().cx / 2 + 2;
     const int dy = GetTextSize().cy / 2 + 2;
-    return GetOwner()->GetWindowRect().InflatedBy(-dx, -dy).OffsetBy(-GetTextPosSide() * dx, dy);
+    return GetPlane()->GetWindowRect().InflatedBy(-dx, -dy).OffsetBy(-GetTextPosSide() * dx, dy);
 }
 
 TGeLine TGeLine::CreateInfiniteLine(const TPoint& a, const TPoint& b) const
 {
-    return {GetOwner()->GetPosition(a), GetOwner()->GetPosition(b), ltInfinite};
+    return {GetPlane()->GetPosition(a), GetPlane()->GetPosition(b), ltInfinite};
 }
 
 bool TGeLine::AddLineToTextInter(TGeIntersection& crossings, const TGeLine& edge) const
@@ -133,7 +133,7 @@ TPoint TGeLine::GetTextSnapPoint(bool& found) const
     };
     std::optional<TDAPoint> best;
     const auto offer = [&](const TDAPoint& p) {
-        if (frame.Contains(GetOwner()->GetPoint(p)) && (!best || merit(p) > merit(*best)))
+        if (frame.Contains(GetPlane()->GetPoint(p)) && (!best || merit(p) > merit(*best)))
             best = p;
     };
     if (type_ == ltIntercept)
@@ -142,7 +142,7 @@ TPoint TGeLine::GetTextSnapPoint(bool& found) const
         for (const auto& crossing : GetTextInter().GetPieces())
             offer(crossing->GetRefPoint());
     found = best.has_value();
-    return best ? GetOwner()->GetPoint(*best) : TPoint();
+    return best ? GetPlane()->GetPoint(*best) : TPoint();
 }
 
 TRect TGeLine::GetTextRect(bool& found) const

@@ -4,7 +4,7 @@
 
 class TThickArrow;
 
-// All that figures know of the sketch they belong to: a plane shown in a window, with one scale for both
+// What figures need of the sketch they belong to: a plane shown in a window, with one scale for both
 // axes. Its zero point lies at the reference point.
 class TGePlane : public TRectGraphContext
 {
@@ -29,8 +29,6 @@ public:
     void SetBlinkColor(TColor color) { blinkColor_ = color; }
     bool GetBlinkPhase() const { return blinkPhase_; }
 
-    // Nothing but the address is left of the figure.
-    virtual void OnFigureDeleting(TGeGeomFigureBase* figure) = 0;
     // The line is about to change its type. Index −1: not known.
     virtual void UpdateLineInfo(const TGeLine& line, TGeLine::TLineType newType, int index = -1) = 0;
 

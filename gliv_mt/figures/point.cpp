@@ -18,14 +18,14 @@ TGePoint::TGePoint(const TDAPoint& p, const string& name, const TPoint& textPoin
 {
 }
 
-TGeGeomFigureBase* TGePoint::AddCopyTo(TGePlane* sketch) const
+TGeGeomFigureBase* TGePoint::AddCopyTo(TGeSketchContext* sketch) const
 {
     return (new TGePoint(*this))->SelfAddingTo(sketch);
 }
 
 TGePoint::operator TPoint() const
 {
-    return GetOwner()->GetPoint(GetRefPoint());
+    return GetPlane()->GetPoint(GetRefPoint());
 }
 
 void TGePoint::SetPointVisible(bool visible)
@@ -49,7 +49,7 @@ void TGePoint::SetTextPoint(const TPoint& offset)
 double TGePoint::GetTextAngle() const
 {
     if (textAdjustment_)
-        return GeAngle(TPoint(*this) - GetOwner()->GetWindowCenter());
+        return GeAngle(TPoint(*this) - GetPlane()->GetWindowCenter());
     return Angle(textPoint_.OffsetBy(RoundInt(GetTextSize().cx / 2.0), RoundInt(GetTextSize().cy / 2.0)), 0);
 }
 
@@ -70,13 +70,13 @@ void TGePoint::DoShow(TDC& dc) const
     if (pointVisible_) {
         const TColor inside = TColour::frg == TColor::White ? TColour::stdGreen : TColor::LtYellow;
         const TGeInk ink(dc, GetBehaviour() == TGeGeomFigureStyle::bhMarked ? color : inside);
-        GetOwner()->NoteDrawn(dc, DrawThickPoint(dc, color, *this, GetPenWidth(TGePlane::ftPoint)));
+        GetPlane()->NoteDrawn(dc, DrawThickPoint(dc, color, *this, GetPenWidth(TGePlane::ftPoint)));
     }
     if (GetName().empty())
         return;
     const TColor textColor = color == TColour::frg ? TColour::yellow : color;
     DrawTextWithHalo(dc, GetBoldText(GetName()), GetTextRectCenter(), textColor, geLabelAlign);
-    GetOwner()->NoteDrawn(dc, GetTextRect());
+    GetPlane()->NoteDrawn(dc, GetTextRect());
 }
 
 bool TGePoint::IsNear(const TPoint& p, bool evenUnregistered) const
@@ -130,7 +130,7 @@ TGeAngularIntercept TGePoint::CIAForArc(const TGeArc& arc) const
     return TGeAngularIntercept::At(AngleFromStart(arc.GetBeginAngle(), arc.AngleTo(GetRefPoint())));
 }
 
-TGeSnappedPoint::TGeSnappedPoint(TGePlane* sketch, const TDAPoint& p, TGeGeomFigureBase* figure)
+TGeSnappedPoint::TGeSnappedPoint(TGeSketchContext* sketch, const TDAPoint& p, TGeGeomFigureBase* figure)
     : TGePoint(p), figure_(figure)
 {
     SetOwner(sketch);
@@ -169,5 +169,5 @@ void TGeSnappedPoint::DoShow(TDC& dc) const
     if (!visible_)
         return;
     const TGeInk ink(dc, TColor::LtBlue);
-    GetOwner()->NoteDrawn(dc, DrawThickPoint(dc, TColor::LtBlue, *this, GetPenWidth(TGePlane::ftPoint) + 1));
+    GetPlane()->NoteDrawn(dc, DrawThickPoint(dc, TColor::LtBlue, *this, GetPenWidth(TGePlane::ftPoint) + 1));
 }

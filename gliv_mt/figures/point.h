@@ -12,10 +12,11 @@ public:
     explicit TGePoint(const TDAPoint& p, const string& name = "", const TPoint& textPoint = {1, 2},
                       const TGeGeomFigureStyle& style = TGeGeomFigureStyle::defStyle,
                       bool textAdjustment = true, bool pointVisible = true);
-    TGeGeomFigureBase* AddCopyTo(TGePlane* sketch) const override;
+    ~TGePoint() override { ReportDeath(); }
+    TGeGeomFigureBase* AddCopyTo(TGeSketchContext* sketch) const override;
 
-    TDAPoint GetPlanePoint() const { return GetRefPoint(); }
-    operator TPoint() const;
+    virtual TDAPoint GetPlanePoint() const { return GetRefPoint(); }
+    virtual operator TPoint() const;
 
     bool IsPointVisible() const { return pointVisible_; }
     void SetPointVisible(bool visible);
@@ -59,7 +60,7 @@ private:
 class TGeSnappedPoint : public TGePoint
 {
 public:
-    TGeSnappedPoint(TGePlane* sketch, const TDAPoint& p, TGeGeomFigureBase* figure);
+    TGeSnappedPoint(TGeSketchContext* sketch, const TDAPoint& p, TGeGeomFigureBase* figure);
 
     TGeGeomFigureBase* GetFigure() const { return figure_; } // null on crossings and on the bare plane
     void SetFigure(TGeGeomFigureBase* figure) { figure_ = figure; }

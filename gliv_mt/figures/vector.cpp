@@ -36,7 +36,7 @@ TGeVector::TGeVector(const TDAPoint& tail, double length, double angle, int widt
 {
 }
 
-TGeGeomFigureBase* TGeVector::AddCopyTo(TGePlane* sketch) const
+TGeGeomFigureBase* TGeVector::AddCopyTo(TGeSketchContext* sketch) const
 {
     return (new TGeVector(*this))->SelfAddingTo(sketch);
 }
@@ -86,15 +86,15 @@ void TGeVector::SetTextPoint(double distance, double angle)
 
 void TGeVector::DoShow(TDC& dc) const
 {
-    const TPoint tail = GetOwner()->GetPoint(GetRefPoint());
-    const TPoint head = GetOwner()->GetPoint(GetHead());
+    const TPoint tail = GetPlane()->GetPoint(GetRefPoint());
+    const TPoint head = GetPlane()->GetPoint(GetHead());
     if (width_ == 1)
         ShowThin(dc, tail, head);
     else
         ShowThick(dc, tail, head);
     const int margin = width_ + 3;
     const TPoint ends[] = {tail, head};
-    GetOwner()->NoteDrawn(dc, BoundingBox(ends).InflatedBy(margin, margin));
+    GetPlane()->NoteDrawn(dc, BoundingBox(ends).InflatedBy(margin, margin));
     if (!GetName().empty())
         ShowName(dc);
 }
@@ -112,7 +112,7 @@ void TGeVector::ShowThin(TDC& dc, const TPoint& tail, const TPoint& head) const
 
 void TGeVector::ShowThick(TDC& dc, const TPoint& tail, const TPoint& head) const
 {
-    TThickArrow& arrow = GetOwner()->GetThickArrow();
+    TThickArrow& arrow = GetPlane()->GetThickArrow();
     const bool isPreview = GetBehaviour() == TGeGeomFigureStyle::bhTemporary;
     arrow.SetFrameColor(isPreview ? TColor::Black : GetColor(true));
     arrow.SetFillColor(GetColor(true));
@@ -124,7 +124,7 @@ void TGeVector::ShowThick(TDC& dc, const TPoint& tail, const TPoint& head) const
 
 void TGeVector::ShowName(TDC& dc) const
 {
-    const TGePlane& plane = *GetOwner();
+    const TGePlane& plane = *GetPlane();
     const TPoint at =
         plane.GetPoint(GetHead() + PolarStep(textDistance_ / plane.GetScale(), angle_ + textAngle_));
     TMetaTextEngine text(GetBoldText(GetName()));

@@ -24,7 +24,8 @@ public:
               bool tailDeleted, bool headDeleted);
     TGeVector(const TDAPoint& tail, double length, double angle, int width, const TGeGeomFigureStyle& style,
               bool tailDeleted, bool headDeleted);
-    TGeGeomFigureBase* AddCopyTo(TGePlane* sketch) const override;
+    ~TGeVector() override { ReportDeath(); }
+    TGeGeomFigureBase* AddCopyTo(TGeSketchContext* sketch) const override;
 
     TDAPoint GetComponents() const { return {x, y}; }
     TDAPoint GetHead() const { return GetRefPoint() + GetComponents(); }

@@ -54,12 +54,6 @@ void TGeMetronomePropertyObj::DoStep(TDC&)
     dynamic_cast<TGeHostWindow&>(*GetHost()).CompleteProcessExt(beat);
 }
 
-TGeInvokableBtnProp::TGeInvokableBtnProp(TSimulationWindow* window, int id, TModule* module,
-                                         std::function<void()> action)
-    : TBoolProperty(window, id, module, false), action_(std::move(action))
-{
-}
-
 // It finds itself by address: every sketch has buttons of the same ids.
 void TGeInvokableBtnProp::Set(bool value)
 {
@@ -67,10 +61,4 @@ void TGeInvokableBtnProp::Set(bool value)
     for (int i = 0; value && i < buttons.GetPropertiesNum(); ++i)
         if (buttons[i] == this)
             GetSimulation()->PostMessage(WM_COMMAND, TGeHostWindow::cmFirstButton + i);
-}
-
-void TGeInvokableBtnProp::Invoke()
-{
-    if (action_)
-        action_();
 }

@@ -2,8 +2,6 @@
 
 #include "gliv/core/property_objects.h"
 
-#include <functional>
-
 // Milliseconds of the wall clock, which is looked at on the steps of the simulation. The name is the kit's
 // text with the id.
 class TGeClockPropertyObj : public TFloatingPropertyObj
@@ -52,11 +50,7 @@ public:
 class TGeInvokableBtnProp : public TBoolProperty
 {
 public:
-    TGeInvokableBtnProp(TSimulationWindow* window, int id, TModule* module,
-                        std::function<void()> action = {});
+    using TBoolProperty::TBoolProperty;
     void Set(bool value) override;
-    virtual void Invoke();
-
-private:
-    std::function<void()> action_;
+    virtual void Invoke() {}
 };

@@ -142,17 +142,20 @@ void TGeSketchContext::UpdateLineInfo(const TGeLine& line, TGeLine::TLineType ne
     list.insert(std::ranges::lower_bound(list, index), index);
 }
 
-void TGeSketchContext::UpdateAfterDeleting(int index)
+void TGeSketchContext::UpdateAfterDeleting(std::span<TIndexList> lists, int index)
 {
-    const auto update = [index](TIndexList& list) {
+    for (TIndexList& list : lists) {
         auto later = std::ranges::lower_bound(list, index);
         if (later != list.end() && *later == index)
             later = list.erase(later);
         for (; later != list.end(); ++later)
             --*later;
-    };
-    std::ranges::for_each(byType_, update);
-    std::ranges::for_each(byLineType_, update);
+    }
+}
+
+void TGeSketchContext::FlushQsArray(std::span<TIndexList> lists)
+{
+    std::ranges::fill(lists, TIndexList());
 }
 
 bool TGeSketchContext::SetNumSteadyFigures(int count, bool restyle)
@@ -176,7 +179,8 @@ bool TGeSketchContext::DeleteFigure(int index)
         return false;
     const std::unique_ptr<TGeGeomFigureBase> dying = std::move(figures_[index]);
     figures_.erase(figures_.begin() + index);
-    UpdateAfterDeleting(index);
+    UpdateAfterDeleting(byType_, index);
+    UpdateAfterDeleting(byLineType_, index);
     RequestRedraw();
     return true;
 }
@@ -192,12 +196,15 @@ void TGeSketchContext::OnFigureDeleting(TGeGeomFigureBase* figure)
         tool->OnFigureDeleting(figure, this);
 }
 
-void TGeSketchContext::DeleteFrom(int first)
+void TGeSketchContext::DeleteAll()
 {
     EndSnapping();
-    while (GetNumFigures() > first)
-        DeleteFigure(GetNumFigures() - 1);
+    auto dying = std::exchange(figures_, {});
+    FlushQsArray(byType_);
+    FlushQsArray(byLineType_);
     RequestRedraw();
+    for (auto& figure : dying)
+        figure.reset();
 }
 
 void TGeSketchContext::DeleteAllNonSteady(bool keepSpecial)
@@ -211,7 +218,8 @@ void TGeSketchContext::DeleteAllNonSteady(bool keepSpecial)
 void TGeSketchContext::DeleteAllNonSteadyGradually(bool keepSpecial)
 {
     EndSnapping();
-    for (int i = GetNumFigures() - 1; i >= steadyCount_; --i) {
+    // An instrument that hears of a death may delete further figures.
+    for (int i = GetNumFigures() - 1; i >= steadyCount_; i = std::min(i, GetNumFigures()) - 1) {
         const TStyle::TBehaviour behaviour = figures_[i]->GetBehaviour();
         if (!keepSpecial || behaviour == TStyle::bhUsual || behaviour == TStyle::bhMarked)
             DeleteFigure(i);
@@ -220,9 +228,18 @@ void TGeSketchContext::DeleteAllNonSteadyGradually(bool keepSpecial)
 
 void TGeSketchContext::DeleteAllNonSteadyInstantaneously()
 {
-    DeleteFrom(steadyCount_);
+    keepingSteady_ = true;
+    DeleteAllNonSteadyGradually(false);
+    RequestRedraw();
     for (int i = 0; GetSetupNumber() != 0 && i < std::min(steadyCount_, GetNumFigures()); ++i)
         Announce(*figures_[i], figures_[i]->IsRegistered(), i);
+    keepingSteady_ = false;
+}
+
+int TGeSketchContext::FindTempFigure(const TGeGeomFigureBase& equal) const
+{
+    const int index = keepingSteady_ ? FindFigure(equal) : -1;
+    return index < steadyCount_ ? index : -1;
 }
 
 bool TGeSketchContext::DeleteAllBesides(int count)

@@ -6,6 +6,7 @@
 #include "gliv_mt/figures/vector.h"
 
 #include <array>
+#include <span>
 
 class TGeHostWindow;
 class TGeMarker;
@@ -22,6 +23,20 @@ struct TGeFigureInfo {
     TGeSketchContext* sketch;
     int index; // −1 when it was there already
     bool added;
+};
+
+// Hides the dot of a snapped point when it ends, unless it is told not to.
+struct TGeSnappedBomb {
+    explicit TGeSnappedBomb(TGeSnappedPoint* snapped) : point(snapped) {}
+    TGeSnappedBomb(const TGeSnappedBomb&) = delete;
+    ~TGeSnappedBomb()
+    {
+        if (hide)
+            point->MakeVisible(false);
+    }
+
+    TGeSnappedPoint* point;
+    bool hide = true;
 };
 
 // A sketch: the figures of one construction, drawn over axes and a grid, and the way of the mouse to the
@@ -60,22 +75,31 @@ public:
     TGeArc* GetGeArc(int k) const { return Nth<TGeArc>(byType_[ftArc], k); }
     TGeVector* GetGeVector(int k) const { return Nth<TGeVector>(byType_[ftVector], k); }
 
+    // The indices of its figures by their type, and of its lines by theirs. The sketch keeps them up itself.
+    using TIndexList = std::vector<int>; // ascending
+    std::span<const TIndexList> GetTypeIndex() const { return byType_; }
+    std::span<const TIndexList> GetLineTypeIndex() const { return byLineType_; }
+    void UpdateFiguresList(const TGeGeomFigureBase* last);
+    void UpdateLineInfo(const TGeLine& line, TGeLine::TLineType newType, int index = -1) override;
+    static void UpdateAfterDeleting(std::span<TIndexList> lists, int index);
+    static void FlushQsArray(std::span<TIndexList> lists); // empties each
+
     // The first figures may be steady: what the exercise gives. `restyle` makes usual ones look so.
     bool SetNumSteadyFigures(int count, bool restyle);
     int GetNumSteadyFigures() const { return steadyCount_; }
 
     bool DeleteFigure(int index);
     bool DeleteFigure(const TGeGeomFigureBase& equal) { return DeleteFigure(FindFigure(equal)); }
-    void DeleteAll() { DeleteFrom(0); }
+    void DeleteAll();                          // the count of steady figures stays
     void DeleteAllNonSteady(bool keepSpecial); // special: neither usual nor marked
     void DeleteAllNonSteadyGradually(bool keepSpecial);
-    void DeleteAllNonSteadyInstantaneously(); // the steady ones are announced as new
+    void DeleteAllNonSteadyInstantaneously();                 // the steady ones are announced as new
+    int FindTempFigure(const TGeGeomFigureBase& equal) const; // among those meanwhile; else −1
     bool DeleteAllBesides(int count);
     void RfDeleteLastFigure(const TEvInfoBase* info);   // on true, or without a value
     void RfDeleteAllNonSteady(const TEvInfoBase* info); // likewise
 
-    void OnFigureDeleting(TGeGeomFigureBase* figure) override;
-    void UpdateLineInfo(const TGeLine& line, TGeLine::TLineType newType, int index = -1) override;
+    void OnFigureDeleting(TGeGeomFigureBase* figure); // it has left the list, but can still be read
     void NoteEdited();
 
     // Snapping: where a click would land. Points come first, then crossings, ends, and figures; later figures
@@ -85,6 +109,8 @@ public:
     TGeSnappedPoint& GetSnappedPoint(const TPoint& p, TFigureType type, bool toEnds, bool freeNearEnds);
     TGeSnappedPoint& GetSnappedPointForLine(const TPoint& p, TGeLine::TLineType type, bool toEnds,
                                             bool freeNearEnds);
+    TGeSnappedPoint& GetSPByQSA(const TPoint& p, std::span<const TIndexList> lists, int listIndex,
+                                bool toEnds, bool freeNearEnds);
     bool IsWithinReach(const TPoint& mouse, const TDAPoint& p) const;
     // Takes the frame and the dot away: every figure has its own style again.
     void EndSnapping();
@@ -147,7 +173,7 @@ public:
     void SelectTool(TGeTool* tool) { currentTool_ = tool; }
     void RfActiveToolChanged(const TEvInfoBase* info);
     static bool IsToolDestroyed(const TGeTool* tool);
-    bool PNCContains(const TPoint& p);
+    bool PNCContains(const TPoint& p) const;
     void PNCMouseDown(const TPoint& p);
     void PNCMouseUp(const TPoint&) { mouseDown_ = false; }
     void PNCChoice(const TEvInfoBase* info);
@@ -164,20 +190,14 @@ protected:
     bool inputEnabled_ = true;
 
 private:
-    using TIndexList = std::vector<int>; // ascending
-
     template <class TFigure>
     TFigure* Nth(const TIndexList& list, int k) const
     {
         return static_cast<TFigure*>(GetGeFigure(list[k]));
     }
-    void UpdateFiguresList(const TGeGeomFigureBase* last);
-    void UpdateAfterDeleting(int index);
-    void DeleteFrom(int first);
     void Announce(const TGeGeomFigureBase& offered, bool registered, int index);
     void AnswerSwitch(const TEvInfoBase* info, TEvent done);
 
-    TGeSnappedPoint& GetSPByQSA(const TPoint& p, const TIndexList& list, bool toEnds, bool freeNearEnds);
     TGeSnappedPoint& Snap(const TDAPoint& to, TGeGeomFigureBase* figure, bool showDot);
 
     void MakeAxes();
@@ -186,6 +206,7 @@ private:
 
     TGeHostWindow* geHost_;
     bool destroying_ = false;
+    bool keepingSteady_ = false; // inside DeleteAllNonSteadyInstantaneously
 
     std::vector<std::unique_ptr<TGeGeomFigureBase>> figures_;
     std::array<TIndexList, ftVector + 1> byType_;

@@ -6,13 +6,12 @@
 #include "gliv_mt/instruments/tool_manager.h"
 #include "gliv_mt/mt_module.h"
 #include "gliv_mt/resources.h"
+#include "gliv_mt/sketch/file_properties.h"
 #include "gliv_mt/sketch/ge_host_window.h"
-#include "gliv_mt/sketch/host_properties.h"
 #include "gliv_mt/sketch/sketch_context.h"
 #include "gliv_mt/sketch/sketch_pnc.h"
 #include "gliv_mt/sketch/sketch_properties.h"
 #include "qlmislib/colours.h"
-#include "winlib/values/files.h"
 
 namespace
 {
@@ -46,26 +45,16 @@ double RadiusOf(const TGeGeomFigureBase& figure)
     return round ? round->GetRadius() : 0;
 }
 
-// Asks the controller's figure; without one the answer is 0, or empty.
-template <class TQuestion>
-auto OfFigure(const TGeSketchController* controller, TQuestion question)
-{
-    return [controller, question] {
-        const TGeGeomFigureBase* const figure = controller->GetFigure();
-        return figure ? question(*figure) : decltype(question(*figure))();
-    };
-}
-
-constexpr auto ignore = [](const auto&) {};
-
 } // namespace
 
 TGeSketchController::TGeSketchController(TGeSketchContext* sketch, const string& suffix, int eraseLastId,
                                          int eraseAllId, int safeClosingId)
     : TEmptyObj(sketch, TPoint()), sketch_(sketch), suffix_(suffix), look_{TColour::frg}
 {
-    PublishFigure();
+    PublishIdentity();
+    PublishColors();
     PublishStyle();
+    PublishPlace();
     PublishFiles();
     PublishView();
     PublishSwitches(eraseLastId, eraseAllId, safeClosingId);
@@ -76,130 +65,94 @@ TGeSketchController::TGeSketchController(TGeSketchContext* sketch, const string&
 template <class TProperty, class... TArguments>
 TProperty* TGeSketchController::Publish(int id, TArguments&&... arguments)
 {
-    auto* const property =
-        new TProperty(GetHost(), id, GetMtModule(), std::forward<TArguments>(arguments)...);
+    auto* const property = new TProperty(this, id, std::forward<TArguments>(arguments)...);
     properties_.emplace_back(property);
-    property->SetName(property->GetPropertyName() + suffix_);
     return property;
 }
 
-void TGeSketchController::PublishFigure()
+void TGeSketchController::PublishIdentity()
 {
-    const auto* const count =
-        Publish<TGeSketchIntegerProperty>(ID_FIGURES_NUMBER, TIntRange{0, SHRT_MAX},
-                                          [this] { return std::min(sketch_->GetNumFigures(), SHRT_MAX); });
-    Publish<TGeSketchIndexProperty>(
-        ID_FIGURE_INDEX, [this] { return figureIndex_; }, [this](short index) { figureIndex_ = index; })
-        ->count = count;
+    Publish<TGeSketchNumberProperty>(ID_FIGURES_NUMBER);
+    figureIndex_ = Publish<TGeSketchIndexProperty>(ID_FIGURE_INDEX);
+    Publish<TGeSketchStringProperty>(ID_FIGURE_TYPE, &GetFigureKeyword);
+    Publish<TGeSketchStringProperty>(ID_FIGURE_NAME, &TGeGeomFigureBase::GetName);
+}
 
-    const auto text = [this](int id, auto question) {
-        Publish<TGeSketchStringProperty>(id, OfFigure(this, question), ignore);
-    };
-    text(ID_FIGURE_TYPE, GetFigureKeyword);
-    text(ID_FIGURE_NAME, [](const auto& figure) { return figure.GetName(); });
-
-    const auto number = [this](int id, auto question) {
-        Publish<TGeSketchFloatingProperty>(id, OfFigure(this, question), ignore);
-    };
-    number(ID_FIGURE_X, [](const auto& figure) { return figure.GetRefPoint().x; });
-    number(ID_FIGURE_Y, [](const auto& figure) { return figure.GetRefPoint().y; });
-    number(ID_FIGURE_A, [](const auto& figure) { return FurtherNumbersOf(figure).x; });
-    number(ID_FIGURE_B, [](const auto& figure) { return FurtherNumbersOf(figure).y; });
-    number(ID_FIGURE_RADIUS, RadiusOf);
-
-    const auto asLine = [this](const auto& figure) {
-        return savingMode_->Get() == scriptForm ? WriteScriptLine(figure) : WriteFigureLine(figure);
-    };
-    Publish<TGeSketchStringProperty>(ID_FIGURE, OfFigure(this, asLine),
-                                     [this](const string& line) { AddFigureFromText(line); });
+void TGeSketchController::PublishColors()
+{
+    for (int part = 0; part < 3; ++part)
+        Publish<TGeSketchBlinkIntegerProperty>(
+            ID_BLINK_RED + part,
+            [part](const TGeSketchContext& sketch) { return PartOf(sketch.GetBlinkColor(), part); },
+            [part](TGeSketchController& self, int value) {
+                self.SetBlinkColor(WithPart(self.blinkColor_, part, value));
+            });
+    for (int part = 0; part < 3; ++part)
+        Publish<TGeSketchIntegerProperty>(
+            ID_FIGURE_RED + part, TLook::colorRange,
+            [part](const TGeGeomFigureBase& figure) { return PartOf(figure.GetColor(false), part); },
+            [part](TGeSketchController& self, int value) {
+                self.look_.color = WithPart(self.look_.color, part, value);
+                self.Restyle(&TLook::color);
+            });
 }
 
 void TGeSketchController::PublishStyle()
 {
-    for (int part = 0; part < 3; ++part)
-        Publish<TGeSketchIntegerProperty>(
-            ID_BLINK_RED + part, TLook::colorRange,
-            [this, part] { return PartOf(sketch_->GetBlinkColor(), part); },
-            [this, part](int value) { SetBlinkColor(WithPart(blinkColor_, part, value)); });
-    for (int part = 0; part < 3; ++part)
-        Publish<TGeSketchIntegerProperty>(
-            ID_FIGURE_RED + part, TLook::colorRange,
-            OfFigure(this, [part](const auto& figure) { return PartOf(figure.GetColor(false), part); }),
-            [this, part](int value) {
-                look_.color = WithPart(look_.color, part, value);
-                Restyle(&TLook::color);
-            });
-
-    const auto reading = [this](int TLook::*item) {
-        return OfFigure(this, [item](const auto& figure) { return TLook::Of(figure).*item; });
+    const auto publish = [this](int id, const TIntRange& range, int TLook::*item, TGeIntegerSetter set) {
+        const auto get = [item](const TGeGeomFigureBase& figure) { return TLook::Of(figure).*item; };
+        Publish<TGeSketchIntegerProperty>(id, range, get, set);
     };
     const auto ofStyle = [&](int id, const TIntRange& range, int TLook::*item) {
-        Publish<TGeSketchIntegerProperty>(id, range, reading(item), [this, item](int value) {
-            look_.*item = value;
-            Restyle(item);
+        publish(id, range, item, [item](TGeSketchController& self, int value) {
+            self.look_.*item = value;
+            self.Restyle(item);
         });
     };
     ofStyle(ID_FIGURE_BEHAVIOUR, TLook::behaviourRange, &TLook::behaviour);
     ofStyle(ID_FIGURE_WIDTH, TLook::widthRange, &TLook::width);
     ofStyle(ID_FIGURE_PEN_STYLE, TLook::penStyleRange, &TLook::penStyle);
     ofStyle(ID_SHOULD_BLINK, TLook::blinkRange, &TLook::blink);
+    publish(ID_POINT_TEXT_X, TLook::textRange, &TLook::textX, &TGeSketchController::SetTextPointX);
+    publish(ID_POINT_TEXT_Y, TLook::textRange, &TLook::textY, &TGeSketchController::SetTextPointY);
+    publish(ID_POINT_STYLE, TLook::pointStyleRange, &TLook::pointStyle, &TGeSketchController::SetPointStyle);
+}
 
-    const auto ofPoint = [&](int id, const TIntRange& range, int TLook::*item, auto setter) {
-        Publish<TGeSketchIntegerProperty>(id, range, reading(item), std::bind_front(setter, this));
+void TGeSketchController::PublishPlace()
+{
+    const auto number = [this](int id, TGeFigureGetter<double> get) {
+        Publish<TGeSketchFloatingProperty>(id, get);
     };
-    ofPoint(ID_POINT_TEXT_X, TLook::textRange, &TLook::textX, &TGeSketchController::SetTextPointX);
-    ofPoint(ID_POINT_TEXT_Y, TLook::textRange, &TLook::textY, &TGeSketchController::SetTextPointY);
-    ofPoint(ID_POINT_STYLE, TLook::pointStyleRange, &TLook::pointStyle, &TGeSketchController::SetPointStyle);
+    number(ID_FIGURE_X, [](const TGeGeomFigureBase& figure) { return figure.GetRefPoint().x; });
+    number(ID_FIGURE_Y, [](const TGeGeomFigureBase& figure) { return figure.GetRefPoint().y; });
+    number(ID_FIGURE_A, [](const TGeGeomFigureBase& figure) { return FurtherNumbersOf(figure).x; });
+    number(ID_FIGURE_B, [](const TGeGeomFigureBase& figure) { return FurtherNumbersOf(figure).y; });
+    number(ID_FIGURE_RADIUS, RadiusOf);
+    Publish<TGeSketchFigureProperty>(ID_FIGURE);
 }
 
 void TGeSketchController::PublishFiles()
 {
-    const auto path = [this](int id, string& stored) {
-        return Publish<TGeSketchStringProperty>(
-            id, [&stored] { return stored; }, [&stored](const string& given) { stored = given; });
-    };
-    path(ID_READ_PATH, readPath_)->accepts = [](const string& given) {
-        return !FindStoredFile(given).empty();
-    };
-    Publish<TGeInvokableBtnProp>(ID_READ, [this] { ReadFile(false); });
-    path(ID_SAVE_PATH, savePath_);
-    Publish<TGeInvokableBtnProp>(ID_SAVE, [this] { SaveFile(false); });
-    Publish<TGeInvokableBtnProp>(ID_READ_DIALOG, [this] { ReadFile(true); });
-    Publish<TGeInvokableBtnProp>(ID_SAVE_DIALOG, [this] { SaveFile(true); });
-    Publish<TGeInvokableBtnProp>(ID_NEW, [this] {
-        if (TryToSave())
-            ResetSketch();
-    });
-    canModify_ = Publish<TBoolProperty>(ID_CAN_MODIFY, false, true);
-    modifyAll_ = Publish<TBoolProperty>(ID_MODIFY_ALL_STYLE, false, false);
-    shortName_ = Publish<TStringProperty>(ID_SHORT_NAME, false);
-    shouldRegister_ = Publish<TBoolProperty>(ID_SHOULD_REGISTER, false, true);
-    Publish<TGeSketchModifiedByUserProperty>(ID_MODIFIED_BY_USER, [this] { return modified_; });
-    savingMode_ = Publish<TIntegerProperty>(ID_SAVING_MODE, false);
+    readPath_ = Publish<TGeSketchReadProperty>(ID_READ_PATH, ID_READ);
+    savePath_ = Publish<TGeSketchSaveProperty>(ID_SAVE_PATH, ID_SAVE);
+    Publish<TGeReadDialogButtonProperty>(ID_READ_DIALOG);
+    Publish<TGeSaveDialogButtonProperty>(ID_SAVE_DIALOG);
+    newButton_ = Publish<TGeNewButtonProperty>(ID_NEW);
+    canModify_ = Publish<TGeSketchModifyProperty>(ID_CAN_MODIFY, true);
+    modifyAll_ = Publish<TGeSketchModifyProperty>(ID_MODIFY_ALL_STYLE, false);
+    shortName_ = Publish<TGeControllerProperty<TStringProperty>>(ID_SHORT_NAME);
+    shouldRegister_ = Publish<TGeControllerProperty<TBoolProperty>>(ID_SHOULD_REGISTER, true);
+    Publish<TGeSketchModifiedByUserProperty>(ID_MODIFIED_BY_USER);
+    savingMode_ = Publish<TGeControllerProperty<TIntegerProperty>>(ID_SAVING_MODE);
 }
 
 void TGeSketchController::PublishView()
 {
-    using TSketch = TGeSketchContext;
-    const auto view = [this](int id, const TSetRangeStruct& range, auto get, auto set) {
-        const auto setAndReset = [this, set](double value) {
-            set(*sketch_, value);
-            ReturnActiveToolToDefaultState();
-        };
-        Publish<TGeSketchFloatingProperty>(id, std::bind_front(get, sketch_), setAndReset)->range = range;
-    };
-    constexpr double least = TSketch::leastFactoredScale, most = TSketch::mostFactoredScale;
-    constexpr double factor = TSketch::usualScaleFactor, reach = TSketch::zeroPointReach;
-    view(ID_SKETCH_SCALE, {least, most}, &TSketch::GetFactoredScale, std::mem_fn(&TSketch::SetFactoredScale));
-    view(ID_SCREEN_SCALE, {least * factor, most * factor}, &TSketch::GetScale,
-         std::mem_fn(&TSketch::SetScale));
-    view(ID_ZERO_X, {-reach, reach}, &TSketch::argOrigin, [](TSketch& sketch, double x) {
-        sketch.SetZeroPoint({x, sketch.valOrigin});
-    });
-    view(ID_ZERO_Y, {-reach, reach}, &TSketch::valOrigin, [](TSketch& sketch, double y) {
-        sketch.SetZeroPoint({sketch.argOrigin, y});
-    });
-    Publish<TGeScreenZeropProperty>(ID_SCREEN_ZERO_POINT, [this] { return sketch_->GetAbsRefPoint(); });
+    Publish<TGeSketchScaleProperty>(ID_SKETCH_SCALE);
+    Publish<TGeScreenScaleProperty>(ID_SCREEN_SCALE);
+    Publish<TGeScreenZeropProperty>(ID_SCREEN_ZERO_POINT);
+    Publish<TGeSketchZeroXProperty>(ID_ZERO_X);
+    Publish<TGeSketchZeroYProperty>(ID_ZERO_Y);
 }
 
 void TGeSketchController::PublishSwitches(int eraseLastId, int eraseAllId, int safeClosingId)
@@ -220,8 +173,8 @@ void TGeSketchController::PublishSwitches(int eraseLastId, int eraseAllId, int s
 
 TGeGeomFigureBase* TGeSketchController::GetFigure() const
 {
-    const bool exists = figureIndex_ >= 0 && figureIndex_ < sketch_->GetNumFigures();
-    return exists ? sketch_->GetGeFigure(figureIndex_) : nullptr;
+    const int index = figureIndex_->Get();
+    return index >= 0 && index < sketch_->GetNumFigures() ? sketch_->GetGeFigure(index) : nullptr;
 }
 
 void TGeSketchController::AddFigureFromText(const string& line)
@@ -319,7 +272,7 @@ TGeCanClosePropertyObj::TGeCanClosePropertyObj(TGeSketchController* controller, 
 
 void TGeCanClosePropertyObj::RfCanCloseQuestion(const TEvInfoBase*)
 {
-    if (Get() && !controller_->TryToSave())
+    if (Get() && !controller_->GetNewButton().TryToSave())
         RaiseEvent(TGeHostWindow::evCanCloseAnswer, TEvInfo(false));
 }
 

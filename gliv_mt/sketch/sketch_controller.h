@@ -5,7 +5,10 @@
 
 #include <cstdio>
 
+class TGeNewButtonProperty;
 class TGeSketchContext;
+class TGeSketchReadProperty;
+class TGeSketchSaveProperty;
 
 // Makes a sketch scriptable and storable: the properties by which its figures are read, restyled and made
 // from text, and its files with the questions around them. README.md lists the properties.
@@ -21,6 +24,7 @@ public:
     enum TSavingMode { fullForm, scriptForm };
 
     TGeSketchContext* GetSketch() const { return sketch_; }
+    const string& GetSuffix() const { return suffix_; }
     TGeGeomFigureBase* GetFigure() const; // at "figure_index"; null when there is none
     TGeGeomFigureStyle GetFigureStyle() const { return look_.GetStyle(); }
     void AddFigureFromText(const string& line);
@@ -39,23 +43,29 @@ public:
     void EmptySketch();
     void ResetSketch();
 
-    // Files. Without a dialog the paths are those of "save_sketch" and "read_to_sketch".
-    void SaveFile(bool withDialog);
-    void ReadFile(bool withDialog);
+    // Files. Saving and reading with all their questions begin at these three (file_properties.h).
+    TGeSketchSaveProperty& GetSaveProperty() const { return *savePath_; }
+    TGeSketchReadProperty& GetReadProperty() const { return *readPath_; }
+    TGeNewButtonProperty& GetNewButton() const { return *newButton_; }
+    bool IsScriptForm() const { return savingMode_->Get() == scriptForm; }
+    // False when it could not be written: the sketch stays modified, and a file of that path stays as it is.
+    bool SaveTo(const string& path);
+    bool Save(std::FILE* file);
+    void Read(std::FILE* file);
     void SaveDialog();
     void ReadDialog();
-    bool Save(std::FILE* file); // false when it could not be written
-    void Read(std::FILE* file);
-    bool TryToSave(); // asks when the sketch is modified; false: it must not be given up yet
     void SetFileName(const string& path, bool alsoSavePath);
     void Error(const string& format, const string& argument) const;
-    bool AreYouSure(const string& format, const string& argument); // "No" opens the save dialog
+    int Ask(const string& text, uint buttons) const;
+    bool AreYouSure(const string& format, const string& argument) const; // "No" opens the save dialog
 
 private:
     template <class TProperty, class... TArguments>
     TProperty* Publish(int id, TArguments&&... arguments);
-    void PublishFigure();
+    void PublishIdentity();
+    void PublishColors();
     void PublishStyle();
+    void PublishPlace();
     void PublishFiles();
     void PublishView();
     void PublishSwitches(int eraseLastId, int eraseAllId, int safeClosingId);
@@ -68,25 +78,23 @@ private:
     void RfModified(const TEvInfoBase*) { modified_ = true; }
 
     string MakeFileBytes();
-    bool OfferToSave(int questionId, uint buttons);
     void ReadHeader(const string& line);
     void ReadFigures(std::span<const string> lines);
-    void NoteSaved();
+    void NoteSaved(const string& path);
     string ChooseSketchFile(bool toSave) const;
-    int Ask(const string& text, uint buttons) const;
 
     TGeSketchContext* sketch_;
     string suffix_;
     TGeFigureLook look_;
     TColor blinkColor_ = TColor::Gray;
-    short figureIndex_ = 0;
     bool modified_ = false;
-    bool askBeforeReading_ = true;
-    string savePath_;
-    string readPath_;
     string dialogPath_;
 
     std::vector<std::unique_ptr<TShowHideBase>> properties_;
+    TIntegerPropertyBase* figureIndex_ = nullptr;
+    TGeSketchReadProperty* readPath_ = nullptr;
+    TGeSketchSaveProperty* savePath_ = nullptr;
+    TGeNewButtonProperty* newButton_ = nullptr;
     TBoolProperty* canModify_ = nullptr;
     TBoolProperty* modifyAll_ = nullptr;
     TBoolProperty* shouldRegister_ = nullptr;

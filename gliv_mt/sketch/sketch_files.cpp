@@ -1,4 +1,4 @@
-// Sketch files, and the questions around them. A file is text in code page 1251:
+// Sketch files, their dialogs and messages. A file is text in code page 1251:
 //
 //     hjdfpopoiu3097ueh
 //     0                                            the saving mode
@@ -15,6 +15,7 @@
 
 #include "gliv_mt/mt_module.h"
 #include "gliv_mt/resources.h"
+#include "gliv_mt/sketch/file_properties.h"
 #include "gliv_mt/sketch/ge_host_window.h"
 #include "gliv_mt/sketch/sketch_context.h"
 #include "gliv_mt/sketch/sketch_controller.h"
@@ -102,7 +103,7 @@ string TGeSketchController::MakeFileBytes()
 {
     ReturnActiveToolToDefaultState();
     sketch_->EndSnapping();
-    const bool isScript = savingMode_->Get() == scriptForm;
+    const bool isScript = IsScriptForm();
     string text = Format("%s%s%d%s", magicWord, lineEnd, isScript, lineEnd);
     if (isScript)
         text += string(26, '_') + lineEnd + lineEnd;
@@ -110,17 +111,26 @@ string TGeSketchController::MakeFileBytes()
         text += Format("%f %f %f ", sketch_->GetFactoredScale(), sketch_->argOrigin, sketch_->valOrigin) +
                 ColorText(sketch_->GetBlinkColor()) + lineEnd;
     for (int i = 0; i < sketch_->GetNumFigures(); ++i) {
-        figureIndex_ = static_cast<short>(std::min(i, SHRT_MAX));
+        figureIndex_->Set(static_cast<short>(std::min(i, SHRT_MAX)));
         const TGeGeomFigureBase& figure = *sketch_->GetGeFigure(i);
         text += (isScript ? WriteScriptLine(figure) : LookLines(figure) + WriteFigureLine(figure)) + lineEnd;
     }
     return ToCodePage1251(text);
 }
 
-void TGeSketchController::NoteSaved()
+void TGeSketchController::NoteSaved(const string& path)
 {
     modified_ = false;
-    SetFileName(savePath_, false);
+    SetFileName(path, false);
+}
+
+bool TGeSketchController::SaveTo(const string& path)
+{
+    const string bytes = MakeFileBytes();
+    if (IsWriteProtected(path) || !ReplaceFile(path, bytes.data(), bytes.size()))
+        return false;
+    NoteSaved(path);
+    return true;
 }
 
 bool TGeSketchController::Save(std::FILE* file)
@@ -128,7 +138,7 @@ bool TGeSketchController::Save(std::FILE* file)
     const string bytes = MakeFileBytes();
     if (std::fwrite(bytes.data(), 1, bytes.size(), file) != bytes.size() || std::fflush(file) != 0)
         return false;
-    NoteSaved();
+    NoteSaved(savePath_->Get());
     return true;
 }
 
@@ -137,13 +147,16 @@ void TGeSketchController::Read(std::FILE* file)
     string bytes;
     for (int byte = std::fgetc(file); byte != EOF; byte = std::fgetc(file))
         bytes += static_cast<char>(byte);
+    const string path = readPath_->Get();
+    if (std::ferror(file))
+        return Error(MtText(TEXT_CANNOT_READ), path);
     const std::vector<string> all = LinesOf(bytes);
     std::span<const string> lines = all;
     if (TakeLine(lines) != magicWord)
-        return Error(MtText(TEXT_WRONG_FORMAT), readPath_);
+        return Error(MtText(TEXT_WRONG_FORMAT), path);
     if (FirstInteger(TakeLine(lines)) == scriptForm)
-        return Error(MtText(TEXT_SCRIPT_FORM), readPath_);
-    SetFileName(readPath_, true);
+        return Error(MtText(TEXT_SCRIPT_FORM), path);
+    SetFileName(path, true);
     EmptySketch();
     ReadHeader(TakeLine(lines));
     ReadFigures(lines);
@@ -164,44 +177,14 @@ void TGeSketchController::ReadHeader(const string& line)
 // Where the file ends too early, its last line stands for the missing ones.
 void TGeSketchController::ReadFigures(std::span<const string> lines)
 {
+    const bool registeredBefore = shouldRegister_->Get();
     for (size_t first = 0; first < lines.size(); first += 4) {
         const auto line = [&](size_t n) { return lines[std::min(first + n, lines.size() - 1)]; };
         ReadLook(line(0), line(1), look_);
-        if (const auto figure = ReadFigureLine(line(3), look_))
-            sketch_->AddNewFigure(*figure, FirstInteger(line(2)) != 0);
+        shouldRegister_->Set(FirstInteger(line(2)) != 0);
+        AddFigureFromText(line(3));
     }
-}
-
-void TGeSketchController::SaveFile(bool withDialog)
-{
-    ReturnActiveToolToDefaultState();
-    if (withDialog || savePath_.empty())
-        return SaveDialog();
-    if (!FindStoredFile(savePath_).empty() && !AreYouSure(MtText(TEXT_OVERWRITE), savePath_))
-        return;
-    const string bytes = MakeFileBytes();
-    if (!IsWriteProtected(savePath_) && ReplaceFile(savePath_, bytes.data(), bytes.size()))
-        return NoteSaved();
-    Error(MtText(TEXT_CANNOT_WRITE), savePath_);
-    SaveDialog();
-}
-
-void TGeSketchController::ReadFile(bool withDialog)
-{
-    ReturnActiveToolToDefaultState();
-    if (modified_ && askBeforeReading_ && !OfferToSave(TEXT_SAVE_CHANGES, MB_YESNOCANCEL))
-        return;
-    askBeforeReading_ = false; // not again after the dialog
-    using TFile = std::unique_ptr<std::FILE, int (*)(std::FILE*)>;
-    const TFile file(withDialog ? nullptr : std::fopen(FindStoredFile(readPath_).c_str(), "rb"), std::fclose);
-    if (file) {
-        Read(file.get());
-    } else {
-        if (!withDialog && !readPath_.empty())
-            Error(MtText(TEXT_CANNOT_READ), readPath_);
-        ReadDialog();
-    }
-    askBeforeReading_ = true;
+    shouldRegister_->Set(registeredBefore);
 }
 
 string TGeSketchController::ChooseSketchFile(bool toSave) const
@@ -214,43 +197,23 @@ string TGeSketchController::ChooseSketchFile(bool toSave) const
 void TGeSketchController::SaveDialog()
 {
     if (const string path = ChooseSketchFile(true); !path.empty()) {
-        savePath_ = path;
-        SaveFile(false);
+        savePath_->Set(path);
+        savePath_->Save(false);
     }
 }
 
 void TGeSketchController::ReadDialog()
 {
     if (const string path = ChooseSketchFile(false); !path.empty()) {
-        readPath_ = path;
-        ReadFile(false);
+        readPath_->Set(path);
+        readPath_->Read(false);
     }
-}
-
-// False when the user gives up, or wants to save and doesn't.
-bool TGeSketchController::OfferToSave(int questionId, uint buttons)
-{
-    const int answer = Ask(MtText(questionId), buttons);
-    if (answer != IDYES)
-        return answer != IDCANCEL;
-    SaveFile(false);
-    return !modified_;
-}
-
-bool TGeSketchController::TryToSave()
-{
-    if (!modified_)
-        return true;
-    sketch_->SetSelected(true); // shows which one is meant
-    const int pass = sketch_->GetGeHost()->GetSavePass();
-    return OfferToSave(pass == 2 ? TEXT_STILL_NOT_SAVED : TEXT_SAVE_CHANGES,
-                       pass == 0 ? MB_YESNOCANCEL : MB_YESNO);
 }
 
 void TGeSketchController::SetFileName(const string& path, bool alsoSavePath)
 {
     if (alsoSavePath)
-        savePath_ = path;
+        savePath_->Set(path);
     const string directory = DirectoryOf(path);
     if (directory.empty())
         return Error(MtText(TEXT_WRONG_FILE_NAME), path);
@@ -269,10 +232,10 @@ int TGeSketchController::Ask(const string& text, uint buttons) const
     return MessageBox(text.c_str(), MtText(TEXT_ATTENTION).c_str(), buttons | MB_ICONQUESTION);
 }
 
-bool TGeSketchController::AreYouSure(const string& format, const string& argument)
+bool TGeSketchController::AreYouSure(const string& format, const string& argument) const
 {
     const int answer = Ask(FormatValue(format, argument), MB_YESNOCANCEL);
     if (answer == IDNO)
-        SaveFile(true);
+        savePath_->Save(true);
     return answer == IDYES;
 }

@@ -15,9 +15,13 @@
 
 TGeSnappedPoint& TGeSketchContext::Snap(const TDAPoint& to, TGeGeomFigureBase* figure, bool showDot)
 {
+    TGeSnappedBomb bomb(&snapped_);
     snapped_.SetRefPoint(to);
     snapped_.SetFigure(figure);
-    snapped_.MakeVisible(showDot);
+    if (showDot) {
+        bomb.hide = false;
+        snapped_.MakeVisible(true);
+    }
     return snapped_;
 }
 
@@ -32,24 +36,27 @@ TGeSnappedPoint& TGeSketchContext::GetSnappedPoint(const TPoint& p, bool toEnds,
         return Snap(crossing, nullptr, true);
     TIndexList all(figures_.size());
     std::iota(all.begin(), all.end(), 0);
-    return GetSPByQSA(p, all, toEnds, freeNearEnds);
+    return GetSPByQSA(p, {&all, 1}, 0, toEnds, freeNearEnds);
 }
 
 TGeSnappedPoint& TGeSketchContext::GetSnappedPoint(const TPoint& p, TFigureType type, bool toEnds,
                                                    bool freeNearEnds)
 {
-    return GetSPByQSA(p, byType_.at(type), toEnds && type != ftPoint, freeNearEnds);
+    return GetSPByQSA(p, byType_, type, toEnds && type != ftPoint, freeNearEnds);
 }
 
 TGeSnappedPoint& TGeSketchContext::GetSnappedPointForLine(const TPoint& p, TGeLine::TLineType type,
                                                           bool toEnds, bool freeNearEnds)
 {
-    return GetSPByQSA(p, byLineType_[type], toEnds, freeNearEnds);
+    return GetSPByQSA(p, byLineType_, type, toEnds, freeNearEnds);
 }
 
-TGeSnappedPoint& TGeSketchContext::GetSPByQSA(const TPoint& p, const TIndexList& list, bool toEnds,
-                                              bool freeNearEnds)
+TGeSnappedPoint& TGeSketchContext::GetSPByQSA(const TPoint& p, std::span<const TIndexList> lists,
+                                              int listIndex, bool toEnds, bool freeNearEnds)
 {
+    if (listIndex < 0 || listIndex >= std::ssize(lists))
+        return Snap(GetPosition(p), nullptr, false);
+    const TIndexList& list = lists[listIndex];
     for (const int index : list | std::views::reverse) {
         TGeGeomFigureBase* const figure = GetGeFigure(index);
         if (toEnds && figure->IsNearEnd(p))
@@ -122,10 +129,11 @@ TPoint TGeSketchContext::FromRegion(const TPoint& p) const
     return p + pnc_->refPoint;
 }
 
-bool TGeSketchContext::PNCContains(const TPoint& p)
+// The instrument moves its previews while it answers.
+bool TGeSketchContext::PNCContains(const TPoint& p) const
 {
     TGeTool* const tool = GetTool();
-    return tool && tool->OnContains(FromRegion(p), this);
+    return tool && tool->OnContains(FromRegion(p), const_cast<TGeSketchContext*>(this));
 }
 
 void TGeSketchContext::PNCMouseDown(const TPoint& p)

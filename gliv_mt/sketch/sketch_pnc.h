@@ -6,7 +6,11 @@
 
 class TGeSketchContext;
 
-using TGeInRectMover = TInRectMover;
+class TGeInRectMover : public TInRectMover
+{
+public:
+    using TInRectMover::TInRectMover;
+};
 
 // A window for a sketch. A question that an instrument asks under the pressed button takes the release away:
 // this window makes up for it at once, any other at the next move of the mouse.

@@ -1,6 +1,11 @@
-#include "gliv_mt/sketch/ge_host_window.h"
+#include "gliv_mt/sketch/file_properties.h"
 #include "gliv_mt/tests/drawing_board.h"
 #include "qlmislib/simulation_frame_base.h"
+
+#include <csignal>
+#include <filesystem>
+
+#include <sys/resource.h>
 
 struct TSketchFiles : TDrawingBoard {
     static constexpr const char* start = "hjdfpopoiu3097ueh\n0\n1 0 0 (1, 2, 3)\n";
@@ -86,6 +91,47 @@ TEST_F(TSketchFiles, AFailedSaveIsToldAndKeepsTheChanges)
     Save("old.skt");
     EXPECT_EQ(Contents("old.skt"), "old");
     EXPECT_EQ(kit.Get("short_name") + " " + kit.Get("mod_by_user"), "new.skt no");
+}
+
+TEST_F(TSketchFiles, AWriteThatBreaksOffLeavesTheOldFile)
+{
+    auto& controller = kit.Find<TGeSketchController>(ID_UPPER_WINDOW);
+    Click({{1, 1}});
+    std::filesystem::create_directory(PathOf("disk"));
+    const string path = Write("disk/old.skt", "old");
+    rlimit usual{};
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit tight{40, usual.rlim_max};
+    const auto handler = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &tight);
+    const bool saved = controller.SaveTo(path);
+    setrlimit(RLIMIT_FSIZE, &usual);
+    std::signal(SIGXFSZ, handler);
+    EXPECT_FALSE(saved);
+    EXPECT_EQ(Contents("disk/old.skt"), "old");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(PathOf("disk")), {}), 1);
+
+    std::FILE* const full = std::fopen("/dev/full", "wb");
+    ASSERT_TRUE(full);
+    EXPECT_FALSE(controller.Save(full));
+    std::fclose(full);
+    EXPECT_TRUE(controller.IsModified());
+    EXPECT_EQ(kit.Get("short_name"), "");
+}
+
+TEST_F(TSketchFiles, AReadThatBreaksOffLeavesTheSketch)
+{
+    Add({"point 1 1 A"});
+    const auto firstLinesOnly = [](void* isOver, char* bytes, size_t room) -> ssize_t {
+        return std::exchange(*static_cast<bool*>(isOver), true) ? -1 : string(start).copy(bytes, room);
+    };
+    bool isOver = false;
+    std::FILE* const file = fopencookie(&isOver, "rb", {.read = firstLinesOnly});
+    Answer({IDOK});
+    kit.Find<TGeSketchController>(ID_UPPER_WINDOW).Read(file);
+    std::fclose(file);
+    EXPECT_TRUE(HasAsked("Невозможно открыть"));
+    EXPECT_EQ(Figures(), TLines{"point 1 1 A"});
 }
 
 TEST_F(TSketchFiles, ChangesAreNotGivenUpWithoutAQuestion)

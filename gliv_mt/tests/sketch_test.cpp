@@ -37,6 +37,24 @@ TEST_F(TSketch, ErasingSparesWhatIsGiven)
     EXPECT_EQ(kit.Get("erase_last"), "no");
 }
 
+TEST_F(TSketch, AnInstrumentCanReadTheFiguresThatDie)
+{
+    struct TWitness : TDummyTool {
+        using TDummyTool::TDummyTool;
+        void OnFigureDeleting(TGeGeomFigureBase* figure, TGeSketchContext* sketch) override
+        {
+            told += GetFigureKeyword(*figure) + Format(" %d, ", sketch->GetNumFigures());
+        }
+        string told;
+    };
+    auto* const witness = new TWitness(&upper);
+    upper.SelectTool(witness);
+    Add({"point 0 0 A", "ray 0 0 1 1", "circle 0 0 1", "arc 0 0 2 1 2", "vector 0 0 1 2"});
+    upper.DeleteFigure(1);
+    upper.DeleteAll();
+    EXPECT_EQ(witness->told, "ray 4, point 0, circle 0, arc 0, vector 0, ");
+}
+
 TEST_F(TSketch, SnapsToPointsCrossingsEndsAndFiguresInThisOrder)
 {
     Add({"intercept -6 0 6 0 1 1", "line 2 -1 2 1", "circle -3 2 2", "point -3 0 P"});

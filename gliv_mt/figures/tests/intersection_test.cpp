@@ -118,6 +118,22 @@ TEST(Intersection, StretchesAreJoinedAndCut)
     EXPECT_TRUE(*rest[0] == TGeLine({3, 3}, {0, 0}, ltRay, TGeGeomFigureStyle::defStyle, true));
 }
 
+TEST(Intersection, APointAndAnOpenEndOnItKeepTheirOrderWhateverTheRounding)
+{
+    const TGeIntersection none(Segment(0, 9), false);
+    const TGeIntersection sum = none + TGePoint({4 + 1e-12, 4 + 1e-12}) + Segment(4, 6, true);
+    EXPECT_FALSE((sum - TGePoint({4, 4})).Contains(TDAPoint(4, 4)));
+}
+
+// As they come from a file, whose numbers have eleven decimals.
+TEST(Intersection, ShortStretchesFarFromTheOriginKeepTheirEnds)
+{
+    const TGeLine whole({0, 250}, {9, 250}, ltIntercept), part({1, 250}, {1.1, 250 + 1e-11}, ltIntercept);
+    const auto common = (whole * part).GetPieces();
+    ASSERT_EQ(common.size(), 1u);
+    EXPECT_TRUE(*common[0] == part);
+}
+
 TEST(Intersection, AnArcAcrossTheStartAngleIsOnePiece)
 {
     const TGeCircle circle({1, 1}, 2);
