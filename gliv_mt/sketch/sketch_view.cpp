@@ -45,6 +45,21 @@ TIntRange EndsOf(const TRuler& ruler, int origin)
     return {origin + ruler.CoordFromPos(ruler.range.first), origin + ruler.CoordFromPos(ruler.range.second)};
 }
 
+int LabelWidth(const TRuler& ruler, double value)
+{
+    TMemoryDC measuring;
+    measuring.SelectObject(*ruler.font);
+    return measuring.GetTextExtent(Format("%.*f", ruler.accuracy, value)).cx;
+}
+
+// To the left of a vertical axis.
+int RoomForLabels(const TRuler& axis)
+{
+    const auto widthAt = [&](int position) { return LabelWidth(axis, axis.ValueFromPos(position)); };
+    return std::max(widthAt(axis.range.first), widthAt(axis.range.second)) -
+           axis.ValuePlace(0, axis.block->front()).x;
+}
+
 // Where its labels would touch, it writes only every second or third of them.
 class TRoomyAxis : public TRectGraphHAxis
 {
@@ -62,10 +77,8 @@ private:
     int CountBlocksPerLabel() const
     {
         constexpr int gap = 3;
-        TMemoryDC measuring;
-        measuring.SelectObject(*font);
         const double largest = step * std::max(std::abs(range.first), std::abs(range.second));
-        const int width = measuring.GetTextExtent(Format("%.*f", accuracy, -largest)).cx + gap;
+        const int width = LabelWidth(*this, -largest) + gap;
         return width / std::max(CoordFromPos(static_cast<int>(block->size())), 1) + 1;
     }
 };
@@ -216,7 +229,9 @@ void TGeSketchContext::UpdateZeroPointForAxises()
     xAxis_->skipZero = axesClamped_;
     if (axesClamped_) {
         xAxis_->refPoint.y = TIntRange{axesRect_.top, axesRect_.bottom}.Clamp(origin.y);
-        yAxis_->refPoint.x = TIntRange{axesRect_.left, axesRect_.right}.Clamp(origin.x);
+        // A label that the window's edge has cut would read as another number.
+        const int leftmost = std::max(axesRect_.left, GetWindowRect().left + RoomForLabels(*yAxis_));
+        yAxis_->refPoint.x = TIntRange{leftmost, axesRect_.right}.Clamp(origin.x);
     }
 
     // The arrows stand still while the dashes move.

@@ -100,6 +100,16 @@ TEST_F(TSketch, AxesStayTrueToTheFigures)
     }
 }
 
+TEST_F(TSketch, TheAxisAtTheEdgeLeavesRoomForLongLabels)
+{
+    const auto& axis = kit.Find<TRectGraphVAxis>(ID_LOWER_WINDOW);
+    lower.SetZeroPoint({250, 0});
+    EXPECT_EQ(axis.GetAbsRefPoint().x, 35);
+    lower.SetScale(480);
+    lower.SetZeroPoint({250, -250});
+    EXPECT_GT(axis.GetAbsRefPoint().x, 40); // for "-250.00"
+}
+
 TEST_F(TSketch, LeavesNoTraceOfFramesAndPreviews)
 {
     Add({"circle 0 0 3", "line -9 -1 9 2 a", "ray 0 0 -1 3 b", "intercept 2 -5 8 -3 1 0 c",
