@@ -74,8 +74,9 @@ public:
         std::fprintf(file_, "static const TGlyph glyphs%d[] = {\n", faceCount_++);
         for (const FT_Face source : sources)
             Check(FT_Set_Pixel_Sizes(source, 0, size) == 0, "a font refuses a size");
-        for (const char32_t c : characters)
-            Glyph(sources, c, bold && size <= 12);
+        const std::vector<FT_Face> reversed(sources.rbegin(), sources.rend());
+        for (const char32_t c : characters) // without serifs the ν of "hν" looks like the v of "mv"
+            Glyph(c == U'ν' && !serif ? reversed : sources, c, bold && size <= 12);
         std::fprintf(file_, "};\n");
     }
 

@@ -5,6 +5,8 @@ namespace
 
 constexpr int margin = 16;
 constexpr int itemIndent = 22;
+constexpr int formulaIndent = 30;
+constexpr int indexGap = 1; // or an exponent touches its letter
 constexpr TColor linkColor(0, 0, 200);
 constexpr TColor titleColor(0, 0, 128);
 constexpr TColor slantedColor(128, 64, 0); // there are no slanted letters
@@ -44,7 +46,7 @@ public:
         const TBlockLook look = LookOf(block.kind);
         layout_.height += look.spaceAbove;
         lineHeight_ = look.cell + 3;
-        left_ = x_ = margin;
+        left_ = x_ = block.kind == THelpBlock::TKind::Formula ? margin + formulaIndent : margin;
         if (!block.mark.empty()) {
             word_.push_back(Piece(look, {block.mark, false, false, 0}));
             EndWord();
@@ -64,7 +66,8 @@ private:
         const TFont indexFont("Arial", look.cell * 3 / 4, weight);
         const int indexTop =
             font.Ascent() - indexFont.Ascent() + (run.index > 0 ? -look.cell * 3 / 8 : look.cell / 4);
-        return {TRect(TPoint(0, run.index ? indexTop : 0), TSize()), run.text, run.index ? indexFont : font,
+        return {TRect(run.index ? TPoint(indexGap, indexTop) : TPoint(), TSize()), run.text,
+                run.index ? indexFont : font,
                 run.link      ? linkColor
                 : run.slanted ? slantedColor
                               : look.color,
@@ -93,15 +96,15 @@ private:
     {
         int width = 0;
         for (const THelpPiece& piece : word_)
-            width += piece.font.TextWidth(piece.text);
+            width += piece.place.left + piece.font.TextWidth(piece.text);
         if (x_ + width > right_ && x_ > left_) {
             layout_.height += lineHeight_;
             x_ = left_;
         }
         for (THelpPiece& piece : word_) {
             const TSize size(piece.font.TextWidth(piece.text), piece.font.CellHeight());
-            piece.place = TRect(TPoint(x_, layout_.height + piece.place.top), size);
-            x_ += size.cx;
+            piece.place = TRect(piece.place.TopLeft().OffsetBy(x_, layout_.height), size);
+            x_ = piece.place.right;
             JoinToLink(piece);
             layout_.pieces.push_back(std::move(piece));
         }

@@ -119,7 +119,11 @@ public:
     {
         for (size_t begin = 0; begin < text.size();) {
             const size_t end = std::min(text.find('\n', begin), text.size());
-            TakeLine(Trimmed(text.substr(begin, end - begin)));
+            const std::string_view line = text.substr(begin, end - begin);
+            if (line.starts_with("    ") && text_.empty())
+                Begin(TKind::Formula, "", Trimmed(line));
+            else
+                TakeLine(Trimmed(line));
             begin = end + 1;
         }
         EndBlock();

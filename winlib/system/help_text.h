@@ -6,7 +6,7 @@
 
 // A help file: UTF-8 Markdown. "# 101 Title" begins topic 101. Inside a topic stand headings (##), paragraphs
 // and items (- or 1.), in them **strong** and *slanted* text, links to other topics: [text](#101), and
-// indices: a~n~ = v^2^/R.
+// indices: a~n~ = v^2^/R. A paragraph that is indented by four blanks is a formula.
 
 struct THelpRun {
     string text;
@@ -17,7 +17,7 @@ struct THelpRun {
 };
 
 struct THelpBlock {
-    enum class TKind { Title, Heading, Paragraph, Item };
+    enum class TKind { Title, Heading, Paragraph, Item, Formula };
     TKind kind = TKind::Paragraph;
     string mark; // before an item: a bullet or a number
     std::vector<THelpRun> runs;

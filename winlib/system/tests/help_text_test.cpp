@@ -53,3 +53,13 @@ TEST(HelpText, TheBlanksOfALinkBelongToIt)
     EXPECT_EQ(first.place.right, second.place.left);
     EXPECT_LT(second.place.right, layout.pieces[4].place.left);
 }
+
+TEST(HelpText, AnIndentedParagraphIsAFormula)
+{
+    const THelpTopic topic = ReadHelpText("# 1 t\nраз\n    два\n\n    a=b\n\nтри").at(0);
+    EXPECT_EQ(Shown(topic), "t|\nраз два|\na=b|\nтри|\n");
+    const THelpLayout layout = LayOutHelp(topic, 400);
+    ASSERT_EQ(layout.pieces.size(), 5u);
+    EXPECT_GT(layout.pieces[3].place.left, layout.pieces[1].place.left);
+    EXPECT_EQ(layout.pieces[4].place.left, layout.pieces[1].place.left);
+}
