@@ -1,5 +1,6 @@
 #include "tools/content/exercise_pictures.h"
 
+#include "tools/content/line_breaks.h"
 #include "winlib/draw/objects.h"
 
 #include <algorithm>
@@ -22,41 +23,6 @@ constexpr TSize answerBoxSize(90, 24);
 
 constexpr TColor pageColor = TColor::White;
 constexpr const char* heading = "{1sb}"; // blue and bold
-
-// A fraction or an index may have blanks inside.
-std::vector<string> Words(const string& text)
-{
-    std::vector<string> words(1);
-    int depth = 0;
-    for (const char c : text) {
-        depth += c == '{' ? 1 : c == '}' ? -1 : 0;
-        if (c != ' ' || depth > 0)
-            words.back() += c;
-        else if (!words.back().empty())
-            words.emplace_back();
-    }
-    if (words.back().empty())
-        words.pop_back();
-    return words;
-}
-
-bool IsOneOf(const string& word, std::initializer_list<const char*> list)
-{
-    return std::find(list.begin(), list.end(), word) != list.end();
-}
-
-bool IsOperator(const string& word)
-{
-    return IsOneOf(word, {"=", "+", "-", "−", "·", "×", "/", "≈", "±", "<", ">", "≤", "≥"});
-}
-
-// Where a line is not broken: in a formula, before a dash, after a short word, between a number and its unit.
-bool BelongTogether(const string& before, const string& after)
-{
-    const bool isNumber = before.find_first_not_of("-0123456789.") == before.npos;
-    return IsOperator(before) || IsOperator(after) || IsOneOf(after, {"—", "–"}) || CharCount(before) == 1 ||
-           isNumber;
-}
 
 // Sets paragraphs below each other.
 class TPage
@@ -102,7 +68,8 @@ public:
     {
         TFormulaBox line = AnswerLabel(answer);
         line.width += blankWidth;
-        line.Append(MarkupBox(dc_, answer.number));
+        line.Append(
+            MarkupBox(dc_, answer.number.starts_with('-') ? "−" + answer.number.substr(1) : answer.number));
         line.width += answer.unit.empty() || answer.unit.starts_with("°") ? 0 : blankWidth;
         line.Append(FormulaBox(dc_, answer.unit, answer.place));
         y_ += paragraphGap;

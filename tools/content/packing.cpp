@@ -4,6 +4,7 @@
 #include "artwork/pictures/picture_files.h"
 #include "quarion/content_records.h"
 #include "tools/content/exercise_pictures.h"
+#include "tools/content/line_breaks.h"
 #include "winlib/draw/surface.h"
 
 #include <algorithm>
@@ -43,23 +44,6 @@ std::string Quoted(const std::string& text)
     for (const char c : text)
         quoted += c == '"' ? "\"\"" : c == '\\' ? "\\\\" : std::string(1, c);
     return quoted + "\"";
-}
-
-// An equation, a number with its unit, and what a dash belongs to stay on one line.
-std::string WithHardBlanks(std::string text)
-{
-    constexpr std::string_view hardBlank = "\u00A0";
-    const auto replace = [&](std::string_view from, const std::string& to) {
-        for (size_t at = text.find(from); at != text.npos; at = text.find(from, at + to.size()))
-            text.replace(at, from.size(), to);
-    };
-    for (const std::string sign : {"=", "≈"})
-        replace(" " + sign + " ", std::string(hardBlank) + sign + std::string(hardBlank));
-    for (char digit = '0'; digit <= '9'; ++digit)
-        for (const char russian : {'\xD0', '\xD1'}) // the first bytes of its letters
-            replace(std::string{digit, ' ', russian}, digit + std::string(hardBlank) + russian);
-    replace(" – ", std::string(hardBlank) + "– ");
-    return text;
 }
 
 class TStringTable
@@ -237,7 +221,7 @@ private:
     {
         topics_ += "\n# " + std::to_string(number) + " " + title + "\n";
         for (const TParagraph& line : lines)
-            topics_ += WithHardBlanks(HelpNotation(WithTopics(line.text, line.place), line.place)) + "\n";
+            topics_ += HelpNotation(WithHardBlanks(WithTopics(line.text, line.place)), line.place) + "\n";
     }
 
     // Links name simulations: [text](ph.mh.rotate).

@@ -1,4 +1,5 @@
 #include "tools/content/formula.h"
+#include "tools/content/line_breaks.h"
 
 #include <gtest/gtest.h>
 
@@ -138,4 +139,18 @@ TEST(ContentText, Formulas)
     for (const char* damaged :
          {"\\frac{1}", "\\frac{1}{2", "\\sqrt 2", "a_", "a_{b_c}", "{a}", "\\cos", "\\"})
         EXPECT_THROW(FormulaBox(dc, damaged, place), TContentError) << damaged;
+}
+
+TEST(LineBreaks, FormulasAndUnitsOfAnExplanationStayOnTheirLines)
+{
+    for (const std::string wanted : // "~" is a hard blank
+         {"сила N~=~mg~cos~α растёт", "от 3·10^8~м/с до 10^{−6}~с", "- в~сосуде~– газ", "1. по оси~x. Затем",
+          "## Что можно менять", "    A~sin~2πf_1t~+~A~sin~2πf_2t~= 2A~cos~π(f_1~−~f_2)t", ""}) {
+        std::string line, hard;
+        for (const char c : wanted) {
+            line += c == '~' ? ' ' : c;
+            hard += c == '~' ? "\u00A0" : std::string(1, c);
+        }
+        EXPECT_EQ(WithHardBlanks(line), hard);
+    }
 }
