@@ -52,7 +52,7 @@ protected:
 };
 
 constexpr const char* right = "Ваш ответ ВЕРЕН !";
-constexpr const char* wrong = "Ваш ответ неверен. Попробуйте еще раз.";
+constexpr const char* wrong = "Ваш ответ неверен. Попробуйте ещё раз.";
 
 } // namespace
 
