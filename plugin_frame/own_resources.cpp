@@ -1,7 +1,8 @@
 #include "plugin_frame/own_resources.h"
 
+#include "winlib/modules/this_module.h"
+
 TModule* PluginModule()
 {
-    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
-    return module.get();
+    return ThisModule();
 }

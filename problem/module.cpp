@@ -1,7 +1,8 @@
 #include "problem/module.h"
 
+#include "winlib/modules/this_module.h"
+
 TModule* GetProblemModule()
 {
-    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
-    return module.get();
+    return ThisModule();
 }

@@ -1,16 +1,14 @@
 #include "qlmislib/bitmaps.h"
 
 #include "qlmislib/message_box.h"
+#include "winlib/modules/this_module.h"
 #include "winlib/values/files.h"
 
 #include <bit>
 
-extern "C" void* __dso_handle; // its address lies inside this very library
-
 TModule* GetCursorsModule()
 {
-    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
-    return module.get();
+    return ThisModule();
 }
 
 TMemoryDCx::TMemoryDCx(TBitmap* bitmap, const TPoint& origin)

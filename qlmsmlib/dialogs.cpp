@@ -9,6 +9,7 @@
 #include "qlmsmlib/simulation_frame.h"
 #include "winlib/controls/edit.h"
 #include "winlib/controls/list_box.h"
+#include "winlib/modules/this_module.h"
 #include "winlib/system/programs.h"
 
 #include <utility>
@@ -35,8 +36,7 @@ void AddProperties(TListBox& list, const char* type, const TPropertyRegistrarImp
 
 TModule* GetManagerModule()
 {
-    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
-    return module.get();
+    return ThisModule();
 }
 
 bool TCustomizeSimulationsDialog::isOpen = false;

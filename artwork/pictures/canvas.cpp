@@ -273,6 +273,14 @@ void TCanvas::SaveMask(const std::string& name) const
     SaveFile(name, MaskFile(Finished()));
 }
 
+void TCanvas::SaveMasked(const std::string& name, TColor ground) const
+{
+    SaveMask(name + "_mask.bmp");
+    TCanvas onGround(width_, height_, ground);
+    onGround.Put(*this, 0, 0);
+    onGround.SaveBmp(name + ".bmp");
+}
+
 void TCanvas::SaveIcon(const std::string& name) const
 {
     SaveFile(name, IconFile({Finished(), Finished(2 * fine)}));
@@ -286,4 +294,12 @@ void TCanvas::SaveIcon(const std::string& name, const TCanvas& small) const
 void TCanvas::SaveCursor(const std::string& name, int hotX, int hotY) const
 {
     SaveFile(name, CursorFile(Finished(), hotX, hotY));
+}
+
+TCanvas IconTile(const TInk& ground, TColor rim, double corner)
+{
+    TCanvas icon(32, 32);
+    icon.Rect(1, 1, 31, 31, ground, corner);
+    icon.Frame(1, 1, 31, 31, rim, 1, corner);
+    return icon;
 }

@@ -77,6 +77,8 @@ public:
     void SaveBmp(const std::string& name) const;
     // Two colours: white where the canvas is transparent, black where it isn't.
     void SaveMask(const std::string& name) const;
+    // NAME.bmp and NAME_mask.bmp. Smoothed edges fade into `ground`, the colour that it will stand on.
+    void SaveMasked(const std::string& name, TColor ground) const;
     // The picture and one half its size; or the halves drawn by hand.
     void SaveIcon(const std::string& name) const;
     void SaveIcon(const std::string& name, const TCanvas& small) const;
@@ -94,6 +96,9 @@ private:
     int height_;
     std::vector<TPixel> dots_;
 };
+
+// The start of an icon: a plate with round corners and a rim.
+TCanvas IconTile(const TInk& ground, TColor rim, double corner = 5);
 
 // Each module's drawing code defines this.
 void DrawPictures();

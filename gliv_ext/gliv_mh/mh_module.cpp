@@ -1,9 +1,8 @@
 #include "gliv_ext/gliv_mh/mh_module.h"
 
-extern "C" void* __dso_handle; // its address lies inside this very library
+#include "winlib/modules/this_module.h"
 
 TModule* GetMHModule()
 {
-    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
-    return module.get();
+    return ThisModule();
 }

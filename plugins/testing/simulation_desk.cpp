@@ -145,6 +145,19 @@ void TSimulationDesk::Step(int ticks)
     }
 }
 
+int TSimulationDesk::StepUntil(const std::function<bool()>& condition, int most)
+{
+    int ticks = 0;
+    for (; ticks < most && !condition(); ++ticks)
+        Step();
+    return ticks;
+}
+
+int TSimulationDesk::StepUntilReport(int most)
+{
+    return StepUntil([this] { return !TakeReports().empty(); }, most);
+}
+
 void TSimulationDesk::Press(const TWho& control)
 {
     TWindow& window = FindWindow(control);
@@ -207,12 +220,23 @@ TColor TSimulationDesk::Pixel(int windowId, const TPoint& at)
 
 int TSimulationDesk::CountPixels(int windowId, TColor color)
 {
+    const TWindow& window = FindWindow(windowId);
+    return CountPixels(windowId, color, {0, 0, window.Attr.W, window.Attr.H});
+}
+
+int TSimulationDesk::CountPixels(int windowId, TColor color, const TRect& area)
+{
     TWindow& window = FindWindow(windowId);
     int count = 0;
-    for (int y = 0; y < window.Attr.H; ++y)
-        for (int x = 0; x < window.Attr.W; ++x)
+    for (int y = area.top; y < area.bottom; ++y)
+        for (int x = area.left; x < area.right; ++x)
             count += desk_.Pixel(window, x, y) == color;
     return count;
+}
+
+int TSimulationDesk::TakeCompletions()
+{
+    return static_cast<int>(std::ranges::count(TakeReports(), "completed "));
 }
 
 string TSimulationDesk::Reads(const TWho& window)

@@ -46,6 +46,9 @@ public:
 
     // A button asks for a new mode, which comes at the end of the next step.
     void Step(int ticks = 1);
+    // Answers the number of ticks: `most` if the condition never came true.
+    int StepUntil(const std::function<bool()>& condition, int most);
+    int StepUntilReport(int most); // takes the reports
 
     // With the mouse. Points are in client coordinates of the object's window.
     void Press(const TWho& control); // a button, a box, an item of a choice
@@ -70,6 +73,7 @@ public:
 
     TColor Pixel(int windowId, const TPoint& at);
     int CountPixels(int windowId, TColor color);
+    int CountPixels(int windowId, TColor color, const TRect& area);
     std::vector<TRect> GetScreenRects(); // of the simulation and its panels
     void SavePng(const string& path);    // of all of them
 
@@ -78,6 +82,7 @@ public:
     // event.
     std::vector<string> TakeReports() { return std::exchange(reports_, {}); }
     std::vector<string> TakeEvents() { return std::exchange(events_, {}); }
+    int TakeCompletions(); // takes the reports and counts those of a completed process
     const string& Hint() const { return hint_; }
 
     TTestDesk& Desk() { return desk_; }

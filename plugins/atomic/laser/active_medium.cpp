@@ -1,6 +1,7 @@
 #include "plugins/atomic/laser/active_medium.h"
 
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -30,7 +31,7 @@ bool Succeeds(int percent)
 
 TPoint Moved(const TPoint& p, const TVector& by)
 {
-    return {TruncInt(p.x + by.x), TruncInt(p.y + by.y)};
+    return TruncPoint(AsVector(p) + by);
 }
 
 TVector RandomDirection()

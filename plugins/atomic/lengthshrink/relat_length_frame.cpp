@@ -1,9 +1,9 @@
 #include "plugins/atomic/lengthshrink/relat_length_frame.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/atomic/lengthshrink/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "winlib/values/numbers.h"
 
 #include <numbers>
@@ -85,8 +85,8 @@ void TRelatLengthRgn::DrawSummary(TDC& dc) const
     dc.SelectObject(TPen(TColor::LtGray));
     DrawArrow(dc, middle, {flashX, middle.y}, headSize);
     DrawArrow(dc, middle, {mirror - 1, middle.y}, headSize);
-    TMetaTextEngine(TextOf(IsMoving() ? TEXT_MOVING_LENGTH : TEXT_REST_LENGTH))
-        .Draw(dc, middle.OffsetBy(0, -3), TA_CENTER | TA_BOTTOM);
+    PrintText(dc, middle.OffsetBy(0, -3), IsMoving() ? TEXT_MOVING_LENGTH : TEXT_REST_LENGTH,
+              TA_CENTER | TA_BOTTOM);
 }
 
 void TRelatLengthRgn::DrawRun(TDC& dc) const

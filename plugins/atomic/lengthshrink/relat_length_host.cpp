@@ -5,6 +5,7 @@
 #include "plugin_frame/registration.h"
 #include "plugins/atomic/lengthshrink/relat_length_frame.h"
 #include "plugins/atomic/lengthshrink/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 static const TSimulationRegistrator contraction(CreateSimulation<TRelatLengthHost>, ID_CONTRACTION);
 
@@ -30,7 +31,7 @@ TRelatLengthValues::TRelatLengthValues(TObjWindow* parent, const TLightRod& rod)
 
 void TRelatLengthValues::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(TextOf(TEXT_REST_LENGTH_VALUE)).Draw(dc, {8, 27}, TA_BOTTOM);
+    PrintText(dc, {8, 27}, TEXT_REST_LENGTH_VALUE, TA_BOTTOM);
     TMetaTextEngine(FormatValue(TextOf(FORMAT_LENGTH), rod_.Length())).Draw(dc, {129, 27}, TA_BOTTOM);
-    TMetaTextEngine(TextOf(TEXT_DIVISION)).Draw(dc, {8, 33}, TA_TOP);
+    PrintText(dc, {8, 33}, TEXT_DIVISION, TA_TOP);
 }

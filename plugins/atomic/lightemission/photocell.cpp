@@ -1,6 +1,7 @@
 #include "plugins/atomic/lightemission/photocell.h"
 
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 static constexpr size_t mostElectrons = 20;
 static constexpr double speedAtOneVolt = 10; // pixels a step
@@ -28,7 +29,7 @@ double TPhotocell::CurrentAt(double volts) const
 
 TPoint TPEElectron::Pixel() const
 {
-    return {RoundInt(position.x), RoundInt(position.y)};
+    return RoundPoint(position);
 }
 
 // No electron is without speed: at U = 0 it would stay for ever.

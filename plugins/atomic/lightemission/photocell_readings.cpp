@@ -1,8 +1,8 @@
 #include "plugins/atomic/lightemission/photocell_readings.h"
 
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/atomic/lightemission/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -17,8 +17,8 @@ TPETable::TPETable(TObjWindow* parent, const TPhotocell& cell)
 
 void TPETable::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_ENERGY), cell_.PhotonEnergy())).Draw(dc, {10, 19});
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_CURRENT), cell_.Current())).Draw(dc, {10, 36});
+    PrintValue(dc, {10, 19}, FORMAT_ENERGY, cell_.PhotonEnergy());
+    PrintValue(dc, {10, 36}, FORMAT_CURRENT, cell_.Current());
 }
 
 TPEStateMarker::TPEStateMarker(TObj* parent, const TPoint& at)

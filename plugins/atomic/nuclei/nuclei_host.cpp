@@ -9,7 +9,7 @@
 #include "plugins/atomic/nuclei/nuclei_diagrams.h"
 #include "plugins/atomic/nuclei/nucleus_picture.h"
 #include "plugins/atomic/nuclei/resources.h"
-#include "plugins/shared/show_hide_rect.h"
+#include "plugins/shared/drawing/show_hide_rect.h"
 #include "qlmislib/colours.h"
 
 static const TSimulationRegistrator nuclei(CreateSimulation<TNuMainWn>, ID_NUCLEI);

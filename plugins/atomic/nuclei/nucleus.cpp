@@ -1,6 +1,7 @@
 #include "plugins/atomic/nuclei/nucleus.h"
 
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 #include <numbers>
 
@@ -39,8 +40,7 @@ void TNucleus::Place(bool isProton)
 {
     const int distance = Rand() % std::clamp(nuclide_.MassNumber(), 1, greatestRadius);
     const double angle = Rand() * std::numbers::pi / 32767;
-    nucleons_.push_back(
-        {{TruncInt(distance * std::cos(angle)), TruncInt(distance * std::sin(angle))}, isProton});
+    nucleons_.push_back({TruncPoint(distance * Towards(angle)), isProton});
 }
 
 void TNucleus::ChooseDirections()
@@ -67,7 +67,7 @@ bool TNucleus::Step(const TRect& field)
     bool isAnyInside = false;
     for (TNucleon& nucleon : nucleons_) {
         TPoint& p = nucleon.position;
-        p = {TruncInt(p.x + speed * nucleon.direction.x), TruncInt(p.y + speed * nucleon.direction.y)};
+        p = TruncPoint(AsVector(p) + speed * nucleon.direction);
         isAnyInside |= field.Contains(p);
     }
     if (!isAnyInside)

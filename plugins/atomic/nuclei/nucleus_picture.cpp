@@ -3,6 +3,7 @@
 #include "plugin_frame/own_resources.h"
 #include "plugins/atomic/nuclei/nuclei_host.h"
 #include "plugins/atomic/nuclei/resources.h"
+#include "plugins/shared/drawing/circles.h"
 #include "winlib/values/numbers.h"
 
 static constexpr int nucleonRadius = 5;
@@ -25,7 +26,7 @@ void TNuAtomIllus::Show(TDC& dc) const
     for (const TNucleon& nucleon : nucleus_.Nucleons()) {
         dc.SelectObject(TPen(nucleon.isProton ? TColor(128, 0, 0) : TColor(0, 0, 128)));
         dc.SelectObject(TBrush(nucleon.isProton ? TColor::LtRed : TColor::LtBlue));
-        dc.Ellipse(TRect(nucleon.position, nucleon.position).InflatedBy(nucleonRadius, nucleonRadius));
+        dc.Ellipse(SquareAround(nucleon.position, nucleonRadius));
     }
 }
 

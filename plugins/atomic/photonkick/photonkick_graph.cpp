@@ -2,9 +2,9 @@
 
 #include "gliv/core/axes.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/atomic/photonkick/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -91,5 +91,5 @@ void TPhotonkickGraph::DrawMarker(TDC& dc, double wavelength, int textId, int la
 {
     const TPoint top = PointOnCurve(wavelength);
     DrawLine(dc, {top.x, fullHeight}, top);
-    TMetaTextEngine(TextOf(textId)).Draw(dc, {top.x + labelShift, fullHeight - 2});
+    PrintText(dc, {top.x + labelShift, fullHeight - 2}, textId);
 }

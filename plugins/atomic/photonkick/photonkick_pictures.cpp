@@ -5,7 +5,9 @@
 #include "plugin_frame/own_resources.h"
 #include "plugins/atomic/photonkick/photonkick_window.h"
 #include "plugins/atomic/photonkick/resources.h"
+#include "plugins/shared/drawing/circles.h"
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 #include <numbers>
 
@@ -28,11 +30,6 @@ TPoint Moved(const TPoint& p, const TVector& by)
     return {TruncInt(p.x + by.x), TruncInt(p.y - by.y)};
 }
 
-TVector Leftwards(const TVector& v)
-{
-    return {-v.y, v.x};
-}
-
 int TrainLength(double wavelength)
 {
     return TruncInt(wavesInTrain * pixelsPerNanometre * wavelength) + 1;
@@ -50,7 +47,7 @@ void DrawPhoton(TDC& dc, const TPoint& tail, const TVector& direction, double wa
     dc.MoveTo(tail);
     for (int along = 1; along < length; ++along) {
         const double phase = 2 * std::numbers::pi * along / (pixelsPerNanometre * wavelength);
-        const TVector p = along * direction + amplitude * std::sin(phase) * Leftwards(direction);
+        const TVector p = along * direction + amplitude * std::sin(phase) * Across(direction);
         dc.LineTo(tail.OffsetBy(RoundInt(p.x), RoundInt(-p.y)));
     }
     const TPoint end = Moved(tail, length * direction);
@@ -65,7 +62,7 @@ void DrawElectron(TDC& dc, const TPoint& at)
     const TBrushSaver brush(dc);
     dc.SelectObject(TPen(TColor::LtCyan));
     dc.SelectObject(TBrush(TColor::LtCyan));
-    dc.Ellipse(TRect(at, at).InflatedBy(electronRadius, electronRadius));
+    dc.Ellipse(SquareAround(at, electronRadius));
 }
 
 void DrawTrack(TDC& dc, const TPoint& from, const TPoint& to)
@@ -78,7 +75,7 @@ void DrawTrack(TDC& dc, const TPoint& from, const TPoint& to)
 void DrawAngleMark(TDC& dc, const TPoint& vertex, int radius, const TPoint& to)
 {
     dc.SelectObject(TPen(TColor::White));
-    dc.Arc(TRect(vertex, vertex).InflatedBy(radius, radius), vertex.OffsetBy(radius, -1), to);
+    dc.Arc(SquareAround(vertex, radius), vertex.OffsetBy(radius, -1), to);
 }
 
 } // namespace
@@ -254,8 +251,7 @@ void TPhotonkickAction::DrawScatteredPhoton(TDC& dc) const
     DrawPhoton(dc, tail, direction, wavelength);
 
     // The label stands above the wave: to its left while it goes to the right, and to its right otherwise.
-    const TVector aside =
-        direction.x > 0 ? 9 * Leftwards(direction) - TVector{32, 0} : -9 * Leftwards(direction);
+    const TVector aside = direction.x > 0 ? 9 * Across(direction) - TVector{32, 0} : -9 * Across(direction);
     DrawLabel(dc, TEXT_SCATTERED, Moved(PhotonTip(tail, direction, wavelength), aside - 23 * direction));
 }
 
@@ -268,6 +264,6 @@ void TPhotonkickAction::DrawKickedElectron(TDC& dc) const
 
     const TVector direction = scattering_.ElectronMomentum().Direction();
     DrawLabel(dc, TEXT_ELECTRON,
-              Moved(Electron(), (6 - 11 * direction.x) * direction - 20 * Leftwards(direction)));
+              Moved(Electron(), (6 - 11 * direction.x) * direction - 20 * Across(direction)));
     DrawLabel(dc, TEXT_ELECTRON_MOMENTUM, ElectronMomentumTip());
 }

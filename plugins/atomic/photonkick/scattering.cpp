@@ -1,10 +1,11 @@
 #include "plugins/atomic/photonkick/scattering.h"
 
-#include <numbers>
+#include "winlib/values/angles.h"
+#include "winlib/values/vector.h"
 
 double TScattering::Angle() const
 {
-    return degrees * std::numbers::pi / 180;
+    return degrees * degree;
 }
 
 // λ′ = λ + (h/mc)·(1 − cos θ)
@@ -16,7 +17,7 @@ double TScattering::ScatteredWavelength() const
 
 TVector TScattering::ScatteredMomentum() const
 {
-    return TVector{std::cos(Angle()), std::sin(Angle())} / ScatteredWavelength();
+    return Towards(Angle()) / ScatteredWavelength();
 }
 
 // p = p′ + p_e

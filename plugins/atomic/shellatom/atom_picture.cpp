@@ -5,6 +5,7 @@
 #include "plugins/atomic/shellatom/resources.h"
 #include "plugins/atomic/shellatom/shellatom_window.h"
 #include "plugins/shared/atomic/wave_train.h"
+#include "plugins/shared/drawing/circles.h"
 
 namespace
 {
@@ -30,7 +31,7 @@ void DrawParticle(TDC& dc, const TPoint& at, TColor color)
 {
     dc.SelectObject(TPen(color));
     dc.SelectObject(TBrush(color));
-    dc.Ellipse(TRect(at, at).InflatedBy(particleRadius, particleRadius));
+    dc.Ellipse(SquareAround(at, particleRadius));
 }
 
 } // namespace
@@ -91,7 +92,7 @@ void TBrAtom::Show(TDC& dc) const
     DrawParticle(dc, {}, TColor::LtRed);
     dc.SelectObject(TPen(TColor::Gray));
     for (const TPlanetaryAtom::TOrbit& orbit : atom_.Orbits())
-        dc.Arc(TRect().InflatedBy(orbit.radius, orbit.radius), {0, -orbit.radius}, {0, -orbit.radius});
+        DrawCircle(dc, SquareAround({}, orbit.radius));
     DrawParticle(dc, atom_.Electron(), TColor::LtYellow);
 }
 

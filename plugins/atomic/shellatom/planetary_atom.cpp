@@ -1,9 +1,9 @@
 #include "plugins/atomic/shellatom/planetary_atom.h"
 
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
-#include <numbers>
 
 static constexpr int photonSpeed = 5;
 
@@ -45,7 +45,7 @@ void TPlanetaryAtom::Step()
         if (isAbsorbed || !field_.Contains(*photon_))
             EndTransition();
     }
-    angle_ = std::fmod(angle_ + orbits_[level_].angularSpeed, 2 * std::numbers::pi);
+    angle_ = std::fmod(angle_ + orbits_[level_].angularSpeed, fullTurn);
 }
 
 TPoint TPlanetaryAtom::ElectronAfter(int steps) const

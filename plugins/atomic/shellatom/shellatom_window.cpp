@@ -8,7 +8,7 @@
 #include "plugins/atomic/shellatom/level_diagram.h"
 #include "plugins/atomic/shellatom/line_spectrum.h"
 #include "plugins/atomic/shellatom/resources.h"
-#include "plugins/shared/show_hide_rect.h"
+#include "plugins/shared/drawing/show_hide_rect.h"
 
 static const TSimulationRegistrator shellAtom(CreateSimulation<TShellatomWindow>, ID_SHELL_ATOM);
 

@@ -1,9 +1,9 @@
 #include "plugins/atomic/timedilate/relat_time_frame.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/atomic/timedilate/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "winlib/values/numbers.h"
 
 namespace
@@ -27,11 +27,6 @@ constexpr int plateHeight = 15;
 TRect PlateAt(int x, int top)
 {
     return {x - plateHalfWidth, top, x + plateHalfWidth, top + plateHeight};
-}
-
-void DrawLabel(TDC& dc, int textId, const TPoint& at, uint align)
-{
-    TMetaTextEngine(TextOf(textId)).Draw(dc, at, align);
 }
 
 } // namespace
@@ -86,8 +81,8 @@ void TRelatTimeRgn::DrawSummary(TDC& dc) const
     }
     DrawLightClock(dc, StartX());
     DrawLightPath(dc, 1);
-    DrawLabel(dc, TEXT_FLASH, UpLeg().from.OffsetBy(-5, -5), TA_RIGHT | TA_BOTTOM);
-    DrawLabel(dc, TEXT_RETURN, DownLeg().to.OffsetBy(5, -5), TA_LEFT | TA_BOTTOM);
+    PrintText(dc, UpLeg().from.OffsetBy(-5, -5), TEXT_FLASH, TA_RIGHT | TA_BOTTOM);
+    PrintText(dc, DownLeg().to.OffsetBy(5, -5), TEXT_RETURN, TA_LEFT | TA_BOTTOM);
     DrawSummaryClocks(dc);
 }
 
@@ -104,7 +99,7 @@ void TRelatTimeRgn::DrawDistance(TDC& dc) const
     DrawArrow(dc, middle, {middle.x, mirrorY}, headSize);
     DrawArrow(dc, middle, {middle.x, sourceY}, headSize);
     const int belowLegs = IsMoving() ? 25 : 0;
-    DrawLabel(dc, TEXT_DISTANCE, middle.OffsetBy(-5, belowLegs), TA_RIGHT | TA_MIDDLE);
+    PrintText(dc, middle.OffsetBy(-5, belowLegs), TEXT_DISTANCE, TA_RIGHT | TA_MIDDLE);
 }
 
 void TRelatTimeRgn::DrawSummaryClocks(TDC& dc) const
@@ -112,7 +107,7 @@ void TRelatTimeRgn::DrawSummaryClocks(TDC& dc) const
     const int spread = IsMoving() ? halfTravel_ : 20;
     const auto drawEvent = [&](int switchId, int x, double time, int labelId) {
         if (DrawClock(dc, IsMoving() ? switchId : ID_RESTING_LIGHT, {x, ownDialY}, time))
-            DrawLabel(dc, labelId, {x, eventLabelY}, TA_CENTER | TA_TOP);
+            PrintText(dc, {x, eventLabelY}, labelId, TA_CENTER | TA_TOP);
     };
     drawEvent(ID_MOVING_LIGHT, middleX_ - spread, 0, TEXT_FLASH);
     drawEvent(ID_MOVING_LIGHT_AT_END, middleX_ + spread, clock_.ProperPeriod(), TEXT_RETURN);

@@ -5,6 +5,7 @@
 #include "plugin_frame/registration.h"
 #include "plugins/atomic/timedilate/relat_time_frame.h"
 #include "plugins/atomic/timedilate/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 static const TSimulationRegistrator timeDilation(CreateSimulation<TRelatTimeHost>, ID_TIME_DILATION);
 
@@ -36,7 +37,7 @@ TRelatTimeValues::TRelatTimeValues(TObjWindow* parent, const TLightClock& clock)
 
 void TRelatTimeValues::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(TextOf(TEXT_DISTANCE_VALUE)).Draw(dc, {8, 24}, TA_BOTTOM);
+    PrintText(dc, {8, 24}, TEXT_DISTANCE_VALUE, TA_BOTTOM);
     TMetaTextEngine(FormatValue(TextOf(FORMAT_PERIOD), clock_.GroundPeriod())).Draw(dc, {111, 27}, TA_BOTTOM);
-    TMetaTextEngine(TextOf(TEXT_DIVISION)).Draw(dc, {8, 30}, TA_TOP);
+    PrintText(dc, {8, 30}, TEXT_DIVISION, TA_TOP);
 }

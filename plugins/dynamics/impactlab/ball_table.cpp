@@ -2,11 +2,11 @@
 
 #include "gliv/controls/band.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/dynamics/impactlab/ball.h"
 #include "plugins/dynamics/impactlab/impactlab_host.h"
 #include "plugins/dynamics/impactlab/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 
 #include <algorithm>
@@ -188,7 +188,7 @@ void TColBallTable::DrawAxes(TDC& dc) const
         DrawLine(dc, mapping_.Point({-3, y}), mapping_.Point({12, y}));
     DrawArrow(dc, mapping_.Point({-2, high + 1.5}), mapping_.Point({-2, high}), headSize);
     DrawArrow(dc, mapping_.Point({-2, low - 1.5}), mapping_.Point({-2, low}), headSize);
-    TMetaTextEngine(TextOf(TEXT_D)).Draw(dc, mapping_.Point({-2.7, high + 0.2}));
+    PrintText(dc, mapping_.Point({-2.7, high + 0.2}), TEXT_D);
 }
 
 // The ray on which a ball flies off, and its angle with the x axis: the smaller, the wider the arc. In
@@ -212,5 +212,5 @@ void TColBallTable::DrawAngleMark(TDC& dc, const TVector& from, const TVector& v
         dc.Arc(circle, isUpwards ? axis : ray, isUpwards ? ray : axis);
 
     const TVector label = AngleLabelPlace(angle, arcRadius);
-    TMetaTextEngine(TextOf(labelId)).Draw(dc, mapping_.Point(from + label), TA_CENTER | TA_MIDDLE);
+    PrintText(dc, mapping_.Point(from + label), labelId, TA_CENTER | TA_MIDDLE);
 }

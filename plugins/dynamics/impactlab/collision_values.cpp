@@ -4,10 +4,10 @@
 #include "plugins/dynamics/impactlab/ball_collision.h"
 #include "plugins/dynamics/impactlab/resources.h"
 #include "plugins/shared/text/print_value.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 #include <array>
-#include <numbers>
 
 namespace
 {
@@ -23,7 +23,7 @@ double FitForColumn(double value)
 
 std::array<double, formats.size()> ComputeRow(const TBallInfo& ball)
 {
-    const double degrees = RoundInt(std::atan2(ball.velocity.y, ball.velocity.x) * 180 / std::numbers::pi);
+    const double degrees = RoundInt(std::atan2(ball.velocity.y, ball.velocity.x) / degree);
     return {degrees, ball.velocity.Length(), ball.Energy(), ball.Momentum().x, ball.Momentum().y};
 }
 
@@ -38,7 +38,7 @@ void TColOutBox::DrawOutputText(TDC& dc) const
 {
     constexpr int lineHeight = 13;
     TPoint at(7, 14);
-    PrintValue(dc, at, TEXT_HEADER);
+    PrintText(dc, at, TEXT_HEADER);
     const auto red = ComputeRow(collision_.Red());
     const auto blue = ComputeRow(collision_.Blue());
     for (size_t i = 0; i < formats.size(); ++i) {

@@ -1,6 +1,5 @@
 #include "artwork/pictures/canvas.h"
-
-#include <numbers>
+#include "winlib/values/angles.h"
 
 namespace
 {
@@ -56,7 +55,7 @@ struct TPose {
 
 TSpot Up(double length, double degrees)
 {
-    const double angle = degrees * std::numbers::pi / 180;
+    const double angle = degrees * degree;
     return length * TSpot{std::sin(angle), -std::cos(angle)};
 }
 
@@ -126,10 +125,7 @@ void DrawBoy()
         film.Put(Boy(pose), 0, y);
         y += 100;
     }
-    film.SaveMask("boy_mask.bmp");
-    TCanvas onWall(film.Width(), film.Height(), cabinWall); // its smoothed edges take this colour
-    onWall.Put(film, 0, 0);
-    onWall.SaveBmp("boy.bmp");
+    film.SaveMasked("boy", cabinWall);
 }
 
 // A cabin on its rope, with a passenger.

@@ -6,7 +6,7 @@
 #include "plugins/dynamics/lift/lift_host.h"
 #include "plugins/dynamics/lift/lift_movie.h"
 #include "plugins/dynamics/lift/resources.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "winlib/values/numbers.h"
 
 #include <algorithm>

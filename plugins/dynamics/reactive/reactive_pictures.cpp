@@ -1,13 +1,6 @@
 #include "artwork/pictures/canvas.h"
 
-// Smoothed edges take the colour of the sky.
-static void SaveOnSky(const TCanvas& picture, const std::string& name)
-{
-    picture.SaveMask(name + "_mask.bmp");
-    TCanvas sky(picture.Width(), picture.Height(), TColor::Black);
-    sky.Put(picture, 0, 0);
-    sky.SaveBmp(name + ".bmp");
-}
+static constexpr TColor sky = TColor::Black;
 
 // Both sides of a shape, from the right one: x counts from the axis.
 static TSpots Mirrored(double axis, const TSpots& right)
@@ -37,7 +30,7 @@ static void DrawRocket()
     rocket.Rect(5, 68, 24, 69, TColor(140, 146, 160));
     rocket.Rect(7, 27, 22, 64, TColor(70, 76, 92));
     rocket.Rect(8, 28, 21, 63, TColor::LtCyan);
-    SaveOnSky(rocket, "rocket");
+    rocket.SaveMasked("rocket", sky);
 }
 
 static void DrawFlame()
@@ -63,7 +56,7 @@ static void DrawFlame()
         film.Put(frame, 0, y);
         y += frame.Height();
     }
-    SaveOnSky(film, "flame");
+    film.SaveMasked("flame", sky);
 }
 
 // The arm of the launch tower, which holds the rocket by its left end.
@@ -80,7 +73,7 @@ static void DrawTower()
     tower.Rect(0, 21, 61, 24, steel);
     for (const double y : {0.0, 20.0})
         tower.Rect(0, y, 3, y + 5, TColor(240, 170, 40));
-    SaveOnSky(tower, "tower");
+    tower.SaveMasked("tower", sky);
 }
 
 // A rocket on its way up to the right.

@@ -1,13 +1,13 @@
 #include "plugins/dynamics/reactive/rocket_field.h"
 
 #include "gliv/core/films.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugin_frame/value_boxes.h"
 #include "plugins/dynamics/reactive/fuel_can.h"
 #include "plugins/dynamics/reactive/reactive_host.h"
 #include "plugins/dynamics/reactive/resources.h"
 #include "plugins/shared/arrows/thin_arrow.h"
+#include "plugins/shared/text/print_value.h"
 #include "winlib/values/numbers.h"
 
 namespace
@@ -19,13 +19,6 @@ constexpr double secondsPerTick = 5;
 constexpr double arrowScale = 7;
 constexpr double starScale = 1.5;
 constexpr double towerScale = 4.5;
-
-void DrawLabel(TDC& dc, int textId, const TPoint& at, TColor color)
-{
-    TMetaTextEngine label(TextOf(textId));
-    label.SetMetaTextDefaultColor(color);
-    label.Draw(dc, at);
-}
 
 } // namespace
 
@@ -133,8 +126,9 @@ void TReactiveControl::Show(TDC& dc) const
     constexpr int labelShift = -13;
     const TPoint& tail = speedArrow_->refPoint;
     if (Speed() != 0)
-        DrawLabel(dc, TEXT_SPEED, {tail.x + labelShift, TruncInt(tail.y - arrowScale / 2 * Speed())},
-                  ColorOf(COLOR_SPEED));
+        PrintText(dc, {tail.x + labelShift, TruncInt(tail.y - arrowScale / 2 * Speed())}, TEXT_SPEED,
+                  startOfBaseline, ColorOf(COLOR_SPEED));
     if (GetHost()->GetRequestedMode() == modeBurning)
-        DrawLabel(dc, TEXT_EXHAUST, exhaustArrow_->refPoint.OffsetBy(labelShift, 16), TColor::LtRed);
+        PrintText(dc, exhaustArrow_->refPoint.OffsetBy(labelShift, 16), TEXT_EXHAUST, startOfBaseline,
+                  TColor::LtRed);
 }

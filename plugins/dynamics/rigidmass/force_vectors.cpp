@@ -7,6 +7,7 @@
 #include "plugins/dynamics/rigidmass/sliding_model.h"
 #include "plugins/shared/arrows/vector_arrow.h"
 #include "qlmislib/colours.h"
+#include "winlib/values/vector.h"
 
 #include <algorithm>
 
@@ -45,8 +46,8 @@ TRigidmassVectors::TRigidmassVectors(TObj* body, const TSldModel& model, const T
 
 void TRigidmassVectors::UpdateVectors(std::vector<TStroke> scenery)
 {
-    const TVector down{-std::cos(model_.Tilt()), -std::sin(model_.Tilt())}; // the plane
-    const TVector outwards{down.y, -down.x};
+    const TVector down = -Towards(model_.Tilt()); // the plane
+    const TVector outwards = -Across(down);
     const TVector gravity{0, -model_.Weight()};
     const TVector frictionForce = model_.Friction() * down;
     const TVector externalForce = model_.externalForce * down;

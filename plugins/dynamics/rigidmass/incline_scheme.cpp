@@ -1,13 +1,14 @@
 #include "plugins/dynamics/rigidmass/incline_scheme.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/dynamics/rigidmass/force_vectors.h"
 #include "plugins/dynamics/rigidmass/resources.h"
 #include "plugins/dynamics/rigidmass/rigidmass_host.h"
 #include "plugins/shared/arrows/vector_arrow.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -15,11 +16,6 @@ namespace
 // Of the angle's mark and its label, in metres
 constexpr double arcRadius = 1.2;
 constexpr double labelRadius = 1.5;
-
-TVector Towards(double angle)
-{
-    return {std::cos(angle), std::sin(angle)};
-}
 
 // 8 m wide, with the pivot of the plane 1.5 m from the left and 3 m above the bottom.
 TWCoorder MappingOf(const TRect& window)
@@ -58,8 +54,7 @@ void TSldIncline::Show(TDC& dc) const
         dc.Arc({mapping_.Point({-arcRadius, arcRadius}), mapping_.Point({arcRadius, -arcRadius})}, groundEnd,
                planeEnd.OffsetBy(0, 6));
     if (tilt > 0.2)
-        TMetaTextEngine(TextOf(TEXT_ANGLE))
-            .Draw(dc, mapping_.Point(labelRadius * Towards(tilt / 2)).OffsetBy(0, 3));
+        PrintText(dc, mapping_.Point(labelRadius * Towards(tilt / 2)).OffsetBy(0, 3), TEXT_ANGLE);
 }
 
 } // namespace
@@ -92,7 +87,7 @@ void TSldTheBody::UpdatePosition()
     constexpr double thickness = 0.5;
     const TVector uphill = Towards(model_.Tilt());
     const TVector along = length / 2 * uphill;
-    const TVector across = thickness / 2 * TVector{-uphill.y, uphill.x};
+    const TVector across = thickness / 2 * Across(uphill);
     refPoint = mapping_.Point(model_.Position() * uphill + across);
     int i = 0;
     for (const TVector& corner : {-along - across, along - across, along + across, across - along})

@@ -1,8 +1,9 @@
 #include "plugins/dynamics/rigidmass/sliding_model.h"
 
+#include "winlib/values/angles.h"
+
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace
 {
@@ -22,7 +23,7 @@ void TSldModel::Reset()
 
 double TSldModel::TargetTilt() const
 {
-    return std::trunc(setAngle) * std::numbers::pi / 180;
+    return std::trunc(setAngle) * degree;
 }
 
 bool TSldModel::Raise(double radians)

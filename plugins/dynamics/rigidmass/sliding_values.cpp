@@ -4,8 +4,7 @@
 #include "plugins/dynamics/rigidmass/resources.h"
 #include "plugins/dynamics/rigidmass/sliding_model.h"
 #include "plugins/shared/text/print_value.h"
-
-#include <numbers>
+#include "winlib/values/angles.h"
 
 TSldOutBox::TSldOutBox(TObjWindow* parent, const TSldModel& model)
     : TOutputBox(parent, ID_VALUES, RectOf(ID_VALUES)), model_(model)
@@ -15,7 +14,7 @@ TSldOutBox::TSldOutBox(TObjWindow* parent, const TSldModel& model)
 void TSldOutBox::DrawOutputText(TDC& dc) const
 {
     constexpr int lineHeight = 14;
-    const std::pair<int, double> lines[] = {{FORMAT_TILT_LINE, model_.Tilt() * 180 / std::numbers::pi},
+    const std::pair<int, double> lines[] = {{FORMAT_TILT_LINE, model_.Tilt() / degree},
                                             {FORMAT_MASS_LINE, model_.mass},
                                             {FORMAT_NORMAL_LINE, model_.NormalForce()},
                                             {FORMAT_LIMIT_LINE, model_.FrictionLimit()},

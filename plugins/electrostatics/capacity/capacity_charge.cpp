@@ -7,7 +7,7 @@
 #include "plugins/electrostatics/capacity/plate_layout.h"
 #include "plugins/electrostatics/capacity/resources.h"
 #include "plugins/shared/electrostatics/charge_disc.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
 
 // From a plate the disc is pushed to the nearer face.

@@ -1,15 +1,16 @@
 #include "plugins/electrostatics/capacity/capacity_picture.h"
 
 #include "gliv/core/arrows.h"
-#include "gliv/core/meta_text.h"
 #include "gliv/core/save_restore.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/electrostatics/capacity/capacity_charge.h"
 #include "plugins/electrostatics/capacity/capacity_host.h"
 #include "plugins/electrostatics/capacity/plate_layout.h"
 #include "plugins/electrostatics/capacity/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -77,14 +78,13 @@ void TCapacityPictWindow::DrawPlates(TDC& dc) const
     const double signs = Signs();
     if (signs <= 0)
         return;
-    const auto print = [&dc](int textId, int x, int y) { TMetaTextEngine(TextOf(textId)).Draw(dc, {x, y}); };
     for (int i = 1; i <= signs; ++i) {
         const int x = TruncInt(plateEnd + (Width() - 2 * plateEnd) * i / (signs + 1)) - 3;
-        print(TEXT_PLUS, x, plateInnerFace - 2);
-        print(TEXT_MINUS, x, Height() - plateOuterFace - 2);
+        PrintText(dc, {x, plateInnerFace - 2}, TEXT_PLUS);
+        PrintText(dc, {x, Height() - plateOuterFace - 2}, TEXT_MINUS);
     }
-    print(TEXT_UPPER_PLATE, Width() / 2 - 7, 20);
-    print(TEXT_LOWER_PLATE, Width() / 2 - 7, Height() - 10);
+    PrintText(dc, {Width() / 2 - 7, 20}, TEXT_UPPER_PLATE);
+    PrintText(dc, {Width() / 2 - 7, Height() - 10}, TEXT_LOWER_PLATE);
 }
 
 void TCapacityPictWindow::DoStep(TDC& dc)
@@ -128,7 +128,7 @@ void TCapacityPictWindow::UpdateProbe()
 {
     const TVector arrow = arrowScale * ForceVector();
     probe_->SetCharge(charge_);
-    probe_->Arrow().SetVector({TruncInt(arrow.x), TruncInt(arrow.y)});
+    probe_->Arrow().SetVector(TruncPoint(arrow));
     probe_->Arrow().EnableWork(charge_ != 0 && density_ != 0);
 }
 

@@ -8,9 +8,9 @@
 #include "plugins/electrostatics/chargedrift/resources.h"
 #include "plugins/shared/electrostatics/field_region.h"
 #include "plugins/shared/electrostatics/flying_particle.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
-#include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 #include <utility>
 
@@ -34,11 +34,6 @@ public:
 private:
     const TRgn* wholeLabel_;
 };
-
-TPoint ToPixels(const TVector& upwards)
-{
-    return {RoundInt(upwards.x), -RoundInt(upwards.y)};
-}
 
 } // namespace
 
@@ -121,7 +116,7 @@ void TChargedriftArea::AddArrows()
 
 void TChargedriftArea::UpdateArrows()
 {
-    const TPoint arrow = ToPixels(flight_.Velocity() * FloatOf(ARROW_SCALE));
+    const TPoint arrow = ScreenOffset(flight_.Velocity() * FloatOf(ARROW_SCALE));
     arrowV_->SetVector(arrow);
     arrowVx_->SetVector({arrow.x, 0});
     arrowVy_->SetVector({0, arrow.y});
@@ -148,7 +143,7 @@ void TChargedriftArea::DoStep(TDC& dc)
 
 TPoint TChargedriftArea::Place() const
 {
-    return ToPixels(flight_.Position() * pixelsPerMetre_);
+    return ScreenOffset(flight_.Position() * pixelsPerMetre_);
 }
 
 // False for the last step, which is cut short where the particle meets a plate or leaves the field.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "plugins/shared/electrostatics/scientific_box.h"
+#include "plugins/shared/text/scientific_box.h"
 
 struct TParabolicFlight;
 

@@ -6,14 +6,13 @@
 #include "plugin_frame/dimensions.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/shared/electrostatics/charge_disc.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
-#include "winlib/values/numbers.h"
 #include "winlib/values/vector.h"
 
 static TVector DirectionOf(const TPoint& p)
 {
-    return TVector{double(p.x), double(p.y)}.Direction();
+    return AsVector(p).Direction();
 }
 
 // The others and the edges push the point about until it rests. Where it finds no rest the charge stays.
@@ -25,7 +24,7 @@ TPoint TChargesConvertor::GetNearestPoint(const TPoint& p) const
     const TSize size = charge_.GetObjWindow()->Size();
     const TPoint wanted = CutFarPoint(p);
     TVector at{wanted.x + 0.1, wanted.y + 0.1}; // never on a charge, from where no way leads out
-    const auto pixel = [&at] { return TPoint(RoundInt(at.x), RoundInt(at.y)); };
+    const auto pixel = [&at] { return RoundPoint(at); };
 
     for (int pass = 0; pass < mostPasses; ++pass) {
         bool isPushed = false;

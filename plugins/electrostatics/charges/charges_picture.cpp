@@ -8,7 +8,7 @@
 #include "plugins/electrostatics/charges/resources.h"
 #include "plugins/shared/electrostatics/charge_disc.h"
 #include "qlmislib/colours.h"
-#include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 static constexpr int count = TThreeCharges::count;
 
@@ -67,7 +67,7 @@ void TChargesPictWindow::AddCharges()
 
 TPoint TChargesPictWindow::PlaceOf(int charge) const
 {
-    return {RoundInt(model_.places[charge].x), RoundInt(model_.places[charge].y)};
+    return RoundPoint(model_.places[charge]);
 }
 
 // Forces differ by many powers of ten, so an arrow grows as the root of its force:
@@ -86,7 +86,7 @@ void TChargesPictWindow::Arrange()
             std::copysign(arrowScale * std::sqrt(std::abs(product)) / away.Length(), product);
         const TVector vector = length * away.Direction();
         arrow->refPoint = PlaceOf(on);
-        arrow->SetVector({RoundInt(vector.x), RoundInt(vector.y)});
+        arrow->SetVector(RoundPoint(vector));
     }
 }
 

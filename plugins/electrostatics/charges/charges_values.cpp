@@ -1,10 +1,10 @@
 #include "plugins/electrostatics/charges/charges_values.h"
 
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/electrostatics/charges/resources.h"
 #include "plugins/electrostatics/charges/three_charges.h"
+#include "plugins/shared/text/print_value.h"
 
 TChargesValues::TChargesValues(TObjWindow* parent, TThreeCharges& model)
     : TOutputBox(parent, ID_VALUES, RectOf(ID_VALUES)), model_(model)
@@ -14,7 +14,7 @@ TChargesValues::TChargesValues(TObjWindow* parent, TThreeCharges& model)
 void TChargesValues::DrawOutputText(TDC& dc) const
 {
     const auto print = [&dc](int x, int row, int firstFormat, double value) {
-        TMetaTextEngine(FormatValue(TextOf(firstFormat + row), value)).Draw(dc, {x, 25 * (row + 1)});
+        PrintValue(dc, {x, 25 * (row + 1)}, firstFormat + row, value);
     };
     for (int i = 0; i < TThreeCharges::count; ++i)
         print(7, i, FORMAT_R12, model_.Distance(i, TThreeCharges::Next(i)) * 100);

@@ -4,7 +4,7 @@
 #include "plugin_frame/dimensions.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/electrostatics/potentialmap/resources.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
 
 static constexpr TRect ball{-5, -5, 5, 5};

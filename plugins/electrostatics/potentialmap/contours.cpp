@@ -1,5 +1,7 @@
 #include "plugins/electrostatics/potentialmap/contours.h"
 
+#include "winlib/values/vector.h"
+
 #include <optional>
 
 namespace
@@ -24,7 +26,7 @@ public:
 private:
     enum TSide { leftwards = -1, rightwards = 1 };
 
-    double PotentialAt(const TPoint& p) const { return charges_.PotentialSum({double(p.x), double(p.y)}); }
+    double PotentialAt(const TPoint& p) const { return charges_.PotentialSum(AsVector(p)); }
     int Scan(int x, TSide side, double level) const;
     std::optional<int> Trace(int x);
     void TraceUpTo(int limit, int x, TSide side, double level, double step);

@@ -8,6 +8,7 @@
 #include "plugins/electrostatics/potentialmap/line_regions.h"
 #include "plugins/electrostatics/potentialmap/resources.h"
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -119,7 +120,7 @@ void TElectricControl::RfProbeChoice(const TEvInfoBase* info)
     if (!probe_->Accepts(EvValue<TPoint>(info)))
         return RaiseReadings(0, 0);
     const TPoint pixel = EvValue<TPoint>(info) - Middle();
-    const TVector p{double(pixel.x), double(pixel.y)};
+    const TVector p = AsVector(pixel);
     RaiseReadings(charges_.FieldStrength(p), charges_.Potential(p));
 }
 

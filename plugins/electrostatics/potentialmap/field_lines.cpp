@@ -1,5 +1,7 @@
 #include "plugins/electrostatics/potentialmap/field_lines.h"
 
+#include "winlib/values/vector.h"
+
 #include <numbers>
 
 namespace
@@ -19,7 +21,7 @@ TFieldLine Trace(const TPointCharges& charges, const TRect& area, const TAxisCha
 {
     constexpr size_t mostPoints =
         2000; // a line that meets a point without field head-on would swing about it
-    TVector p = from.Place() + ballRadius * TVector{std::cos(angle), std::sin(angle)};
+    TVector p = from.Place() + ballRadius * Towards(angle);
     TFieldLine line{{p}, from.value > 0};
     do {
         const TVector direction = charges.FieldSum(p).Direction();

@@ -4,8 +4,10 @@
 #include "gliv/core/object_window.h"
 #include "plugins/electrostatics/potentialmap/contours.h"
 #include "plugins/electrostatics/potentialmap/field_lines.h"
+#include "plugins/shared/drawing/circles.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 #include <utility>
 
@@ -14,11 +16,6 @@ namespace
 
 constexpr int headSize = 9;
 constexpr int headSpacing = 61; // pixels along the lines
-
-TPoint PixelOf(const TVector& p)
-{
-    return {TruncInt(p.x), TruncInt(p.y)};
-}
 
 TPoint Mirrored(const TPoint& p)
 {
@@ -46,16 +43,13 @@ void DrawBothHeads(TDC& dc, const TPoint& from, const TPoint& tip)
 // `from` and `to` are a pixel apart.
 void DrawHeadsOnStep(TDC& dc, const TVector& from, const TVector& to)
 {
-    DrawBothHeads(dc, PixelOf(from) - PixelOf(14 * (to - from)), PixelOf(to));
+    DrawBothHeads(dc, TruncPoint(from) - TruncPoint(14 * (to - from)), TruncPoint(to));
 }
 
 void DrawCircles(TDC& dc, const TAxisCharge& charge, int reach)
 {
-    for (const double radius : ContourRadii(charge.value, reach)) {
-        const int r = RoundInt(radius);
-        const TPoint start(charge.x + r, 0);
-        dc.Arc({charge.x - r, -r, charge.x + r + 1, r + 1}, start, start);
-    }
+    for (const double radius : ContourRadii(charge.value, reach))
+        DrawCircle(dc, SquareAroundPixel({charge.x, 0}, RoundInt(radius)));
 }
 
 } // namespace
@@ -77,9 +71,9 @@ void TElectricLines::Show(TDC& dc) const
     for (const auto& [points, alongField] : TraceFieldLines(charges_, AroundOrigin(refPoint))) {
         if (std::exchange(wasLeft, points[0].x < 0) != (points[0].x < 0))
             way = 0;
-        std::vector<TPoint> pixels{PixelOf(points[0])};
+        std::vector<TPoint> pixels{TruncPoint(points[0])};
         for (size_t i = 1; i < points.size(); ++i) {
-            pixels.push_back(PixelOf(points[i]));
+            pixels.push_back(TruncPoint(points[i]));
             if (++way % headSpacing == 0)
                 DrawHeadsOnStep(dc, points[alongField ? i - 1 : i], points[alongField ? i : i - 1]);
         }
@@ -92,7 +86,7 @@ void TElectricLines::DrawRays(TDC& dc) const
 {
     const double length = std::hypot(refPoint.x, refPoint.y);
     for (const double angle : LineAngles(charges_.first.value)) {
-        const TPoint end = PixelOf(length * TVector{std::cos(angle), std::sin(angle)});
+        const TPoint end = TruncPoint(length * Towards(angle));
         DrawBothHalves(dc, {TPoint(), end});
         DrawBothHeads(dc, charges_.first.value > 0 ? TPoint() : end, {end.x / 2, end.y / 2});
     }

@@ -3,19 +3,18 @@
 namespace
 {
 
-void SaveMasked(const std::string& name, const std::vector<std::string>& rows,
+void SaveSprite(const std::string& name, const std::vector<std::string>& rows,
                 const std::map<char, TColor>& colors)
 {
     TCanvas picture(10, 10);
     picture.Pixels(0, 0, rows, colors);
-    picture.SaveBmp(name + ".bmp");
-    picture.SaveMask(name + "_mask.bmp");
+    picture.SaveMasked(name, TColor::White);
 }
 
 // clang-format off
 void DrawBallAndSigns()
 {
-    SaveMasked("ball", {"...----...",
+    SaveSprite("ball", {"...----...",
                         ".--ooo+--.",
                         ".-ooo+++-.",
                         "-ooo+++++#",
@@ -27,7 +26,7 @@ void DrawBallAndSigns()
                         "...####..."},
                {{'o', TColor::White}, {'+', TColor(214, 214, 214)}, {'-', TColor(150, 150, 150)},
                 {'#', TColor(104, 104, 104)}});
-    SaveMasked("plus", {"..........",
+    SaveSprite("plus", {"..........",
                         "....oo....",
                         "....oo....",
                         "....oo....",
@@ -38,7 +37,7 @@ void DrawBallAndSigns()
                         "....##....",
                         ".........."},
                {{'o', TColor::LtRed}, {'#', TColor(170, 0, 0)}});
-    SaveMasked("minus", {"..........",
+    SaveSprite("minus", {"..........",
                          "..........",
                          "..........",
                          "..........",

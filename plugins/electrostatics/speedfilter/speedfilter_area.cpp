@@ -5,9 +5,9 @@
 #include "plugins/electrostatics/speedfilter/resources.h"
 #include "plugins/electrostatics/speedfilter/selector_parts.h"
 #include "plugins/electrostatics/speedfilter/speedfilter_host.h"
-#include "plugins/shared/electrostatics/cut_line.h"
+#include "plugins/shared/drawing/cut_line.h"
 #include "plugins/shared/electrostatics/flying_particle.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "gliv/controls/band.h"
-#include "plugins/shared/electrostatics/scientific_box.h"
+#include "plugins/shared/text/scientific_box.h"
 
 struct TSpeedfilterKind;
 

@@ -1,9 +1,9 @@
 #include "plugins/geometric_optics/doubleoptic/doubleoptic_area.h"
 
 #include "gliv/controls/band.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/geometric_optics/doubleoptic/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
@@ -22,7 +22,7 @@ void DrawDistance(TDC& dc, double x, int y, int textId, double labelX)
     const TPoint begin(0, y), end(TruncInt(x), y);
     DrawArrow(dc, begin, end, 9);
     DrawPointer(dc, end, begin, 9);
-    TMetaTextEngine(TextOf(textId)).Draw(dc, {TruncInt(labelX), y - 10}, TA_CENTER | TA_MIDDLE);
+    PrintText(dc, {TruncInt(labelX), y - 10}, textId, TA_CENTER | TA_MIDDLE);
 }
 
 TRect TravelOf(const TFloatingBand* band)

@@ -2,11 +2,11 @@
 #include "gliv/controls/button_sets.h"
 #include "gliv/controls/output_box.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugin_frame/registration.h"
 #include "plugins/geometric_optics/eye/eye_area.h"
 #include "plugins/geometric_optics/eye/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 // Tells when the image lies on the retina.
 class TEyeValues : public TOutputBox
@@ -19,7 +19,7 @@ public:
     void DrawOutputText(TDC& dc) const override
     {
         if (sight_.IsFocused())
-            TMetaTextEngine(TextOf(TEXT_FOCUSED)).Draw(dc, {7, 16});
+            PrintText(dc, {7, 16}, TEXT_FOCUSED);
     }
 
 private:

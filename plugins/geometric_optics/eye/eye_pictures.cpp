@@ -1,7 +1,7 @@
 #include "plugins/shared/rays/icon_optics.h"
+#include "winlib/values/angles.h"
 
 #include <cmath>
-#include <numbers>
 
 namespace
 {
@@ -20,7 +20,7 @@ TSpots Coat(double out, int reach)
 {
     TSpots spots;
     for (int degrees = -reach; degrees <= reach; ++degrees) {
-        const double angle = degrees * std::numbers::pi / 180;
+        const double angle = degrees * degree;
         spots.push_back({centre.x + (innerWidth + out) * std::cos(angle),
                          centre.y + (innerHeight + out) * std::sin(angle)});
     }
@@ -68,10 +68,8 @@ void DrawIcon()
 
 void DrawPictures()
 {
-    TCanvas shape(size, size), onBlack(size, size, TColor::Black);
-    DrawEyeball(shape);
-    shape.SaveMask("eyeball_mask.bmp");
-    DrawEyeball(onBlack);
-    onBlack.SaveBmp("eyeball.bmp");
+    TCanvas eyeball(size, size);
+    DrawEyeball(eyeball);
+    eyeball.SaveMasked("eyeball", TColor::Black);
     DrawIcon();
 }

@@ -3,15 +3,14 @@
 #include "gliv/core/axes.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/geometric_optics/planereflector/resources.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
-#include <numbers>
 
 namespace
 {
 
-constexpr double degree = std::numbers::pi / 180;
 constexpr double slopes[] = {35 * degree, 45 * degree, 55 * degree}; // between the rays and the mirror
 constexpr int reflectedLength = 250;
 

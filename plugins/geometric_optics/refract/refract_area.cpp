@@ -5,6 +5,8 @@
 #include "gliv/core/ruler.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/geometric_optics/refract/resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
@@ -40,7 +42,7 @@ void DrawAngle(TDC& dc, int radius, const TPoint& from, const TPoint& to)
 {
     dc.SelectObject(TPen(TColor::LtGray));
     if (from != to)
-        dc.Arc({-radius, -radius, radius + 1, radius + 1}, from, to);
+        dc.Arc(SquareAroundPixel({}, radius), from, to);
 }
 
 // In the middle of the angle, or beside a narrow one.
@@ -112,7 +114,7 @@ void TRefractArea::DrawDial(TDC& dc) const
 {
     dc.SelectObject(TPen(TColor::White));
     dc.SelectObject(TBrush(TColor::Black));
-    dc.Ellipse(TRect().InflatedBy(circleRadius_, circleRadius_));
+    dc.Ellipse(SquareAround({}, circleRadius_));
 
     // The dashes point inwards: that before "270" would read as a minus.
     for (const uint flags : {rfNoDashes, rfNoLabels | rfOtherSide}) {

@@ -1,5 +1,6 @@
 #include "plugins/geometric_optics/refract/refraction.h"
 
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 #include <algorithm>

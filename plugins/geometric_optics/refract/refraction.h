@@ -1,9 +1,6 @@
 #pragma once
 
-#include <numbers>
 #include <optional>
-
-inline constexpr double degree = std::numbers::pi / 180;
 
 // A ray meets the flat boundary between air above and a denser medium below. Angles are whole degrees. That
 // of the falling ray counts from the upward normal and that of the refracted one from the downward normal, so

@@ -1,8 +1,8 @@
 #include "plugins/geometric_optics/stargazer/telescope_area.h"
 
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/geometric_optics/stargazer/resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "winlib/values/numbers.h"
 
 namespace
@@ -14,11 +14,6 @@ constexpr int objectiveHalfHeight = 80, eyepieceHalfHeight = 60;
 constexpr double objectiveShape = 0.25, eyepieceShape = 0.09; // drawn curvature times focal length
 constexpr int angleRadius = 55;                               // of the marks of both angles
 constexpr int labelGap = 10;                                  // from a line to the middle of a letter
-
-void Label(TDC& dc, int textId, const TPoint& at)
-{
-    TMetaTextEngine(TextOf(textId)).Draw(dc, at, TA_CENTER | TA_MIDDLE);
-}
 
 } // namespace
 
@@ -69,7 +64,7 @@ void TLSArea::DrawInAngle(TDC& dc) const
 {
     const int x = objectiveX - angleRadius;
     DrawLine(dc, {x, 0}, {x, RoundInt(angleRadius * telescope_.inAngle)});
-    Label(dc, TEXT_IN_ANGLE, {x, telescope_.inAngle > 0 ? -labelGap : labelGap});
+    PrintText(dc, {x, telescope_.inAngle > 0 ? -labelGap : labelGap}, TEXT_IN_ANGLE, TA_CENTER | TA_MIDDLE);
 }
 
 // Around the back focus of the eyepiece, and smaller where the window ends. The letter stands across the axis
@@ -90,7 +85,7 @@ void TLSArea::DrawOutAngle(TDC& dc) const
     const double beamEdge =
         -telescope_.HeightAtEyepiece(side * beamHalfWidth) - slope * (telescope_.eyepieceFocus + radius);
     const int reach = std::max(RoundInt(side * beamEdge), 0);
-    Label(dc, TEXT_OUT_ANGLE, {x + radius, side * (reach + labelGap)});
+    PrintText(dc, {x + radius, side * (reach + labelGap)}, TEXT_OUT_ANGLE, TA_CENTER | TA_MIDDLE);
 }
 
 void TLSArea::RfSetObjective(const TEvInfoBase* info)

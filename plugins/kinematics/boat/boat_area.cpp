@@ -7,7 +7,7 @@
 #include "plugins/kinematics/boat/boat_object.h"
 #include "plugins/kinematics/boat/boat_values.h"
 #include "plugins/kinematics/boat/resources.h"
-#include "plugins/shared/color_ring.h"
+#include "plugins/shared/drawing/color_ring.h"
 
 namespace
 {

@@ -8,8 +8,7 @@
 #include "plugins/kinematics/boat/boat_object.h"
 #include "plugins/kinematics/boat/boat_values.h"
 #include "plugins/kinematics/boat/resources.h"
-
-#include <numbers>
+#include "winlib/values/angles.h"
 
 static const TSimulationRegistrator boat(CreateSimulation<TBoatHost>, ID_SIMULATION);
 
@@ -71,7 +70,7 @@ void TBoatHost::RfBoatHandle(const TEvInfoBase* info)
     if (tip == field_->Boat().BoatVector())
         return;
     SetToNearestMark(*boatSpeed_, std::hypot(tip.x, tip.y) / arrowScale);
-    SetToNearestMark(*heading_, std::atan2(tip.x, -tip.y) * 180 / std::numbers::pi);
+    SetToNearestMark(*heading_, std::atan2(tip.x, -tip.y) / degree);
 }
 
 void TBoatHost::RfRiverHandle(const TEvInfoBase* info)

@@ -1,6 +1,6 @@
 #include "plugins/kinematics/boat/crossing.h"
 
-#include <numbers>
+#include "winlib/values/angles.h"
 
 TCrossing::TOutcome TCrossing::Step()
 {
@@ -14,7 +14,7 @@ TCrossing::TOutcome TCrossing::Step()
 
 TVector TCrossing::Direction() const
 {
-    const double angle = std::trunc(heading) * std::numbers::pi / 180;
+    const double angle = std::trunc(heading) * degree;
     return {std::sin(angle), std::cos(angle)};
 }
 

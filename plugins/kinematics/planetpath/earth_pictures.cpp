@@ -1,7 +1,7 @@
 #include "artwork/pictures/canvas.h"
+#include "winlib/values/angles.h"
 
 #include <algorithm>
-#include <numbers>
 
 namespace
 {
@@ -81,7 +81,6 @@ private:
     // What lies behind the globe goes to its rim.
     TSpots Seen(TSpots places) const
     {
-        constexpr double degree = std::numbers::pi / 180;
         constexpr TSpot middle = TSpot{18, 17} * degree;
         for (TSpot& place : places) {
             const double east = place.x * degree - middle.x;

@@ -1,11 +1,10 @@
 #include "plugins/kinematics/planetpath/orbit.h"
 
-#include <numbers>
+#include "winlib/values/angles.h"
 
 namespace
 {
 
-constexpr double fullTurn = 2 * std::numbers::pi;
 constexpr double largestSemiAxis = 8e9;
 
 // Solves M = E − e sin E by halving; |e| < 1.

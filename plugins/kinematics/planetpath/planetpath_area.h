@@ -1,7 +1,7 @@
 #pragma once
 
 #include "gliv/core/object_window.h"
-#include "plugins/shared/color_ring.h"
+#include "plugins/shared/drawing/color_ring.h"
 
 #include <array>
 

@@ -1,6 +1,7 @@
 #include "plugins/kinematics/rotate/circular_motion.h"
 
-#include <numbers>
+#include "winlib/values/angles.h"
+#include "winlib/values/vector.h"
 
 bool TCircularMotion::Push(TForce force, double seconds)
 {
@@ -16,7 +17,6 @@ bool TCircularMotion::Push(TForce force, double seconds)
 // dφ/dt = ω
 bool TCircularMotion::Step(double seconds)
 {
-    constexpr double fullTurn = 2 * std::numbers::pi;
     const double faster = angularSpeed_ + angularAcceleration_ * seconds;
     const bool isAllowed = std::abs(faster) <= maxAngularSpeed;
     if (isAllowed)
@@ -58,10 +58,10 @@ TVector TCircularMotion::TangentialAcceleration() const
 
 TVector TCircularMotion::Outwards() const
 {
-    return {std::cos(angle_), std::sin(angle_)};
+    return Towards(angle_);
 }
 
 TVector TCircularMotion::AlongTangent() const
 {
-    return {-std::sin(angle_), std::cos(angle_)};
+    return Across(Towards(angle_));
 }

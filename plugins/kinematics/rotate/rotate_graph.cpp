@@ -2,11 +2,11 @@
 
 #include "gliv/core/curves.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/kinematics/rotate/plain_axes.h"
 #include "plugins/kinematics/rotate/resources.h"
 #include "plugins/kinematics/rotate/rotate_picture.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -107,7 +107,7 @@ void TRotateGraphWindow::DrawLegend(TDC& dc) const
 {
     TPoint at = legendStart;
     for (const TCurve& curve : ShownCurves()) {
-        TMetaTextEngine(TextOf(curve.legendId)).Draw(dc, at);
+        PrintText(dc, at, curve.legendId);
         at.x += curve.legendWidth;
     }
     AddUpdatedRect(dc, {left, 2, Width() - left, 40});

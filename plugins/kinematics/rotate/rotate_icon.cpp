@@ -5,9 +5,7 @@ void DrawPictures()
 {
     const TSpot centre{15, 18};
     const TSpot body{22, 11.5};
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor(255, 250, 230), 5);
-    icon.Frame(1, 1, 31, 31, TColor(150, 140, 110), 1, 5);
+    TCanvas icon = IconTile(TColor(255, 250, 230), TColor(150, 140, 110));
     icon.Ring(centre, 9.5, TColor(80, 80, 80), 2);
     icon.Line(centre, body, TColor(0, 140, 0), 2);
     icon.Arrow(body, {12.5, 2}, TColor(0, 60, 220), 3, 7);

@@ -7,6 +7,7 @@
 #include "plugins/kinematics/rotate/plain_axes.h"
 #include "plugins/kinematics/rotate/resources.h"
 #include "plugins/kinematics/rotate/rotate_host.h"
+#include "plugins/shared/drawing/circles.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -120,7 +121,7 @@ void TRotatePictureWindow::DrawPoint(TDC& dc) const
     dc.SelectObject(TBrush(TColour::bkGray));
     dc.MoveTo(centre);
     dc.LineTo(point);
-    dc.Ellipse(TRect(point, point).InflatedBy(pointRadius, pointRadius));
+    dc.Ellipse(SquareAround(point, pointRadius));
 }
 
 // An arrow from the point, with a label beyond its tip; lengths in metres of the picture.

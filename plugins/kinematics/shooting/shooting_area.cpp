@@ -7,9 +7,8 @@
 #include "plugins/kinematics/shooting/shooting_body.h"
 #include "plugins/kinematics/shooting/shooting_host.h"
 #include "qlmislib/colours.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
-
-#include <numbers>
 
 namespace
 {
@@ -22,7 +21,7 @@ constexpr int stepsPerFlash = 10;
 TShot AimedAt(const TPoint& tip, TShot shot)
 {
     shot.speed = std::min(RoundInt(10 * std::hypot(tip.x, tip.y) / arrowScale) / 10.0, TShot::maxSpeed);
-    shot.angle = tip.x == 0 ? 90 : RoundInt(std::atan2(-tip.y, tip.x) * 180 / std::numbers::pi);
+    shot.angle = tip.x == 0 ? 90 : RoundInt(std::atan2(-tip.y, tip.x) / degree);
     return shot;
 }
 

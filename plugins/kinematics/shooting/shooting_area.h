@@ -2,7 +2,7 @@
 
 #include "gliv/core/object_window.h"
 #include "plugins/kinematics/shooting/shot.h"
-#include "plugins/shared/color_ring.h"
+#include "plugins/shared/drawing/color_ring.h"
 
 class TDraggableHandle;
 class TSHOOTINGBody;

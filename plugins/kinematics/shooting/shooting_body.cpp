@@ -1,13 +1,14 @@
 #include "plugins/kinematics/shooting/shooting_body.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "gliv/core/object_window.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/kinematics/shooting/resources.h"
 #include "plugins/kinematics/shooting/shot.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -36,7 +37,7 @@ void TSHOOTINGBody::Aim(const TPoint& place, const TVector& velocity, TColor col
 void TSHOOTINGBody::Fly(const TPoint& place, const TVector& velocity)
 {
     refPoint = place;
-    arrow_ = {RoundInt(arrowScale * velocity.x), -RoundInt(arrowScale * velocity.y)};
+    arrow_ = ScreenOffset(arrowScale * velocity);
     moving_ = true;
 }
 
@@ -78,5 +79,5 @@ void TSHOOTINGBody::DrawAngle(TDC& dc) const
     DrawLine(dc, {}, horizontal);
     dc.SelectObject(TPen(TColour::frGray));
     dc.Arc({-7, -7, 8, 8}, horizontal, arrow_);
-    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, {12, -3});
+    PrintText(dc, {12, -3}, TEXT_ANGLE);
 }

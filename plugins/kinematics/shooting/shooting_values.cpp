@@ -10,7 +10,7 @@ TSHOOTINGInitialValues::TSHOOTINGInitialValues(TObjWindow* parent, const TShot& 
 
 void TSHOOTINGInitialValues::DrawOutputText(TDC& dc) const
 {
-    TMetaTextEngine(TextOf(TEXT_X0)).Draw(dc, {10, 13});
+    PrintText(dc, {10, 13}, TEXT_X0);
     PrintValue(dc, {10, 26}, FORMAT_Y0, start_.place.y);
     PrintValue(dc, {10, 39}, FORMAT_V0X, start_.velocity.x);
     PrintValue(dc, {10, 52}, FORMAT_V0Y, start_.velocity.y);

@@ -1,14 +1,15 @@
 #include "plugins/kinematics/shooting/shot.h"
 
-#include <numbers>
+#include "winlib/values/angles.h"
+#include "winlib/values/vector.h"
 
 // v = v₀ + g t
 // r = r₀ + v₀ t + g t² / 2
 TFlightState TShot::At(double seconds) const
 {
     constexpr TVector g{0, -gravity};
-    const double radians = angle * std::numbers::pi / 180;
-    const TVector v0 = speed * TVector{std::cos(radians), std::sin(radians)};
+    const double radians = angle * degree;
+    const TVector v0 = speed * Towards(radians);
     return {TVector{0, height} + (v0 + g * seconds / 2) * seconds, v0 + g * seconds, seconds};
 }
 

@@ -1,5 +1,6 @@
 #include "artwork/pictures/canvas.h"
 #include "plugins/kinematics/uniformmotion/resources.h"
+#include "winlib/values/angles.h"
 
 #include <algorithm>
 #include <numbers>
@@ -27,7 +28,7 @@ TColor Shaded(TColor color, double light)
 
 TSpot Along(double degrees)
 {
-    const double angle = degrees * std::numbers::pi / 180;
+    const double angle = degrees * degree;
     return {std::sin(angle), std::cos(angle)};
 }
 
@@ -224,19 +225,15 @@ void SaveFilm(const std::string& name, int facing)
 {
     TCanvas figures(frameWidth, MAN_FRAMES * frameHeight);
     DrawFilm(figures, facing);
-    figures.SaveMask(name + "_mask.bmp");
-    TCanvas film(figures.Width(), figures.Height(), TColor::Black);
-    film.Put(figures, 0, 0);
-    film.SaveBmp(name + ".bmp");
+    figures.SaveMasked(name, TColor::Black);
 }
 
 // A sign of a runner: thick strokes that last at half the size.
 void SaveIcon()
 {
     const TColor ink(20, 40, 110);
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TInk::Linear({1, 0}, TColor(255, 245, 200), {31, 0}, TColor(255, 190, 70)), 5);
-    icon.Frame(1, 1, 31, 31, TColor(170, 115, 30), 1, 5);
+    TCanvas icon = IconTile(TInk::Linear({1, 0}, TColor(255, 245, 200), {31, 0}, TColor(255, 190, 70)),
+                            TColor(170, 115, 30));
     icon.Circle({21, 6.5}, 3.1, ink);
     icon.Line({19, 12}, {16, 18.5}, ink, 4.4);
     icon.Lines({{11, 14.5}, {14, 10.8}, {19, 11.5}, {22.5, 15.5}, {27, 13.5}}, ink, 2.4);

@@ -1,9 +1,10 @@
 #include "plugins/kinematics/vectors/angle_decoration.h"
 
 #include "gliv/core/geometry.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/kinematics/vectors/resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 
 TAngleDecoration::TAngleDecoration(TArrowDecorationBase* arrow) : TRgnDecoration(arrow, {}), arrow_(*arrow) {}
@@ -19,7 +20,7 @@ void TAngleDecoration::Show(TDC& dc) const
     if (angle != 0) { // an arc between equal rays would be a whole circle
         const TPenSaver pen(dc);
         dc.SelectObject(TPen(TColour::frGray));
-        dc.Arc({-arcRadius, -arcRadius, arcRadius, arcRadius}, {arcRadius, 0}, vector);
+        dc.Arc(SquareAround({}, arcRadius), {arcRadius, 0}, vector);
     }
-    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, PointFrom(letterRadius, angle / 2), TA_CENTER | TA_MIDDLE);
+    PrintText(dc, PointFrom(letterRadius, angle / 2), TEXT_ANGLE, TA_CENTER | TA_MIDDLE);
 }

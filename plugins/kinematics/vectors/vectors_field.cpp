@@ -8,6 +8,7 @@
 #include "plugins/kinematics/vectors/angle_decoration.h"
 #include "plugins/kinematics/vectors/net.h"
 #include "plugins/kinematics/vectors/resources.h"
+#include "plugins/shared/drawing/circles.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -27,12 +28,6 @@ TPoint UnitsToPoint(const TPoint& units)
 TPoint PointToUnits(const TPoint& p)
 {
     return {RoundInt(double(p.x) / pixelsPerUnit), RoundInt(double(-p.y) / pixelsPerUnit)};
-}
-
-// The pixels from −size to size, both included
-TRect SquareOf(int size)
-{
-    return {-size, -size, size + 1, size + 1};
 }
 
 } // namespace
@@ -56,7 +51,7 @@ TPoint TRectPointConvertor::OnBorder(const TPoint& p) const
 
 TVectArea::TVectArea(TObjWindow* parent)
     : TBufWindow(parent, ID_FIELD, RectOf(ID_FIELD).InflatedBy(-2, -2), {}),
-      convertor_(SquareOf(TVectorOperation::maxComponent * pixelsPerUnit))
+      convertor_(SquareAroundPixel({}, TVectorOperation::maxComponent * pixelsPerUnit))
 {
     refPoint = {Width() / 2, Height() / 2};
     new TExternalRelief(this);

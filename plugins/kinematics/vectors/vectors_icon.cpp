@@ -3,9 +3,7 @@
 // Two vectors and their sum.
 void DrawPictures()
 {
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor::White, 5);
-    icon.Frame(1, 1, 31, 31, TColor(130, 130, 150), 1, 5);
+    TCanvas icon = IconTile(TColor::White, TColor(130, 130, 150));
     icon.Arrow({6, 26}, {9, 5}, TColor(0, 140, 0), 3, 8);
     icon.Arrow({6, 26}, {26, 25}, TColor(0, 60, 220), 3, 8);
     icon.Arrow({6, 26}, {28, 4}, TColor(230, 110, 0), 3, 8);

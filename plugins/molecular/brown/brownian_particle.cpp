@@ -1,6 +1,7 @@
 #include "plugins/molecular/brown/brownian_particle.h"
 
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 #include <cmath>
 
@@ -34,5 +35,5 @@ void TBrownianParticle::Meet(TMolecule& molecule)
 TVector TBrownianParticle::Displacement() const
 {
     const TPoint fine = place_ - start_;
-    return micrometresPerPixel / finePerPixel * TVector{double(fine.x), double(fine.y)};
+    return micrometresPerPixel / finePerPixel * AsVector(fine);
 }

@@ -4,7 +4,7 @@
 #include "gliv/core/decorations.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/molecular/speedspread/resources.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"

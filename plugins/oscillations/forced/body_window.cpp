@@ -1,10 +1,10 @@
 #include "plugins/oscillations/forced/body_window.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/oscillations/forced/resources.h"
 #include "plugins/shared/oscillations/linear_oscillator.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -26,7 +26,7 @@ void DrawDriveAmplitude(TDC& dc)
     DrawLine(dc, left, right);
     DrawArrow(dc, left, left.OffsetBy(-arrowLength, 0), headSize);
     DrawArrow(dc, right, right.OffsetBy(arrowLength, 0), headSize);
-    TMetaTextEngine(TextOf(TEXT_DRIVE_AMPLITUDE)).Draw(dc, left.OffsetBy(3, 2), TA_CENTER | TA_TOP);
+    PrintText(dc, left.OffsetBy(3, 2), TEXT_DRIVE_AMPLITUDE, TA_CENTER | TA_TOP);
 }
 
 } // namespace
@@ -50,5 +50,5 @@ void TBodyWindow::DrawSurroundings(TDC& dc) const
     dc.SelectObject(TPen(TColour::frg));
     DrawDriveAmplitude(dc);
     DrawLine(dc, {equilibrium, marksTop}, {equilibrium, 136});
-    TMetaTextEngine(TextOf(TEXT_ZERO)).Draw(dc, {equilibrium + 2, 130}, TA_LEFT | TA_MIDDLE);
+    PrintText(dc, {equilibrium + 2, 130}, TEXT_ZERO, TA_LEFT | TA_MIDDLE);
 }

@@ -7,6 +7,7 @@
 #include "plugin_frame/own_resources.h"
 #include "plugins/oscillations/spinmass/moments.h"
 #include "plugins/oscillations/spinmass/resources.h"
+#include "plugins/shared/drawing/circles.h"
 
 namespace
 {
@@ -130,7 +131,7 @@ void TSHTObjectFieldShot::DrawRod(TDC& dc) const
 
 void TSHTObjectFieldShot::DrawBall(TDC& dc, const TPoint& at) const
 {
-    const TRect box = TRect(at, at).InflatedBy(radius_, radius_);
+    const TRect box = SquareAround(at, radius_);
     const int toHighlight = -2 * radius_ / 3;
     SelectColor(dc, TColor::LtGray);
     dc.Ellipse(box);

@@ -1,10 +1,10 @@
 #include "plugins/oscillations/springswing/body_window.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/oscillations/springswing/resources.h"
 #include "plugins/shared/oscillations/linear_oscillator.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 
 namespace
@@ -20,7 +20,7 @@ void DrawMark(TDC& dc, int x, int labelId, const TPoint& labelShift)
     const TPoint end(x, 140);
     dc.SelectObject(TPen(TColour::frg));
     DrawLine(dc, {x, ground.bottom + 1}, end);
-    TMetaTextEngine(TextOf(labelId)).Draw(dc, end + labelShift, TA_CENTER | TA_TOP);
+    PrintText(dc, end + labelShift, labelId, TA_CENTER | TA_TOP);
 }
 
 } // namespace

@@ -1,10 +1,10 @@
 #include "plugins/oscillations/springswing/energy_bars.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/oscillations/springswing/free_oscillator.h"
 #include "plugins/oscillations/springswing/resources.h"
+#include "plugins/shared/text/print_value.h"
 
 namespace
 {
@@ -44,7 +44,7 @@ void TOscBarChartGraph::DrawBar(TDC& dc, int top, double energy, TColor color, i
 {
     dc.SelectObject(TBrush(color));
     dc.Rectangle(0, top + 3, std::min(oscillator_.PercentOf(energy), fullBar) + 1, top + 15);
-    TMetaTextEngine(TextOf(labelId)).Draw(dc, {fullBar + 13, top + 1}, TA_CENTER | TA_TOP);
+    PrintText(dc, {fullBar + 13, top + 1}, labelId, TA_CENTER | TA_TOP);
 }
 
 TOscBarChart::TOscBarChart(THostWindow* host, const TFreeOscillator& oscillator)

@@ -1,15 +1,14 @@
 #include "plugins/oscillations/springswing/free_oscillator.h"
 
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 #include <cmath>
-#include <numbers>
 
 namespace
 {
 
 constexpr double gravity = 9.81;
-constexpr double degree = std::numbers::pi / 180;
 
 } // namespace
 

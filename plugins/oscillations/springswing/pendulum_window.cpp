@@ -1,10 +1,11 @@
 #include "plugins/oscillations/springswing/pendulum_window.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/oscillations/springswing/free_oscillator.h"
 #include "plugins/oscillations/springswing/resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -27,11 +28,6 @@ TPoint Along(double angle, double pixels)
     return {RoundInt(pixels * std::sin(angle)), RoundInt(pixels * std::cos(angle))};
 }
 
-TRect Around(const TPoint& centre, int radius)
-{
-    return TRect(centre, TSize(1, 1)).InflatedBy(radius, radius);
-}
-
 void DrawCeiling(TDC& dc)
 {
     dc.SelectObject(TPen(TColour::frg));
@@ -45,11 +41,11 @@ void DrawPendulum(TDC& dc, const TPoint& bob)
 {
     dc.SelectObject(TPen(TColour::frGray));
     dc.SelectObject(TBrush(TColour::frGray));
-    dc.Ellipse(Around(pivot, 4));
+    dc.Ellipse(SquareAroundPixel(pivot, 4));
     DrawLine(dc, pivot, bob);
     dc.SelectObject(TPen(TColour::frg));
     dc.SelectObject(TBrush(TColor::LtBlue));
-    dc.Ellipse(Around(bob, 7));
+    dc.Ellipse(SquareAroundPixel(bob, 7));
 }
 
 } // namespace
@@ -82,8 +78,8 @@ void TPendWindow::DrawStartAngle(TDC& dc) const
     dc.SelectObject(TPen(TColour::bkGray));
     DrawLine(dc, pivot, pivot + Along(0, longestString));
     DrawLine(dc, pivot, pivot + Along(angle, longestString));
-    dc.Arc(Around(pivot, arcRadius), pivot.OffsetBy(1, arcRadius + 1), arcEnd);
-    TMetaTextEngine(TextOf(TEXT_START_ANGLE)).Draw(dc, arcEnd.OffsetBy(6, 0), TA_LEFT | TA_BOTTOM);
+    dc.Arc(SquareAroundPixel(pivot, arcRadius), pivot.OffsetBy(1, arcRadius + 1), arcEnd);
+    PrintText(dc, arcEnd.OffsetBy(6, 0), TEXT_START_ANGLE, TA_LEFT | TA_BOTTOM);
 }
 
 // The label of the weight stands beside its arrow: below the longest pendulum there is no room.
@@ -94,6 +90,6 @@ void TPendWindow::DrawForces(TDC& dc, const TPoint& bob) const
     dc.SelectObject(TPen(TColor::LtRed));
     DrawArrow(dc, bob, weight, headSize);
     DrawArrow(dc, bob, tension, headSize);
-    TMetaTextEngine(TextOf(TEXT_GRAVITY)).Draw(dc, weight.OffsetBy(-5, -1), TA_RIGHT | TA_BOTTOM);
-    TMetaTextEngine(TextOf(TEXT_TENSION)).Draw(dc, tension.OffsetBy(-5, 2), TA_RIGHT | TA_BOTTOM);
+    PrintText(dc, weight.OffsetBy(-5, -1), TEXT_GRAVITY, TA_RIGHT | TA_BOTTOM);
+    PrintText(dc, tension.OffsetBy(-5, 2), TEXT_TENSION, TA_RIGHT | TA_BOTTOM);
 }

@@ -5,7 +5,7 @@
 #include "gliv/core/object_window.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/quantum/barrier/resources.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
 
 namespace

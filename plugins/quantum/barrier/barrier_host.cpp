@@ -6,8 +6,8 @@
 #include "plugin_frame/registration.h"
 #include "plugins/quantum/barrier/barrier_graph.h"
 #include "plugins/quantum/barrier/resources.h"
-#include "plugins/shared/electrostatics/scientific_box.h"
 #include "plugins/shared/text/print_value.h"
+#include "plugins/shared/text/scientific_box.h"
 
 static const TSimulationRegistrator barrier(CreateSimulation<TBarrierHostWindow>, ID_BARRIER);
 

@@ -48,8 +48,8 @@ public:
     }
     void DrawOutputText(TDC& dc) const override
     {
-        PrintValue(dc, {7, 5}, TEXT_FIRST_FORMULA);
-        PrintValue(dc, {75, 5}, TEXT_LEVELS_FORMULA);
+        PrintText(dc, {7, 5}, TEXT_FIRST_FORMULA);
+        PrintText(dc, {75, 5}, TEXT_LEVELS_FORMULA);
         PrintValue(dc, {7, 35}, FORMAT_FIRST_LEVEL, well_.Level(1) * 1e5);
     }
 

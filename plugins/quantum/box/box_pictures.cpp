@@ -37,7 +37,7 @@ void TQuantumBox::Show(TDC& dc) const
     DrawWalls(dc);
     if (!AreDataShown())
         return;
-    PrintValue(dc, {15, 25}, showsSquares_ ? TEXT_PSI_SQUARED : TEXT_PSI);
+    PrintText(dc, {15, 25}, showsSquares_ ? TEXT_PSI_SQUARED : TEXT_PSI);
     for (int n = 1; n <= TPotentialWell::shownStates; ++n)
         DrawState(dc, n);
 }
@@ -91,6 +91,6 @@ void TBoxLevels::Show(TDC& dc) const
         if (y < highestRow)
             break;
         DrawLine(dc, {left, y}, {right, y});
-        PrintValue(dc, {right + 10, y + 5}, TEXT_FIRST_LEVEL + n - 1);
+        PrintText(dc, {right + 10, y + 5}, TEXT_FIRST_LEVEL + n - 1);
     }
 }

@@ -3,9 +3,7 @@
 // A grating, and the green stripes that electrons leave behind it.
 void DrawPictures()
 {
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor(8, 24, 12), 5);
-    icon.Frame(1, 1, 31, 31, TColor(170, 180, 170), 1, 5);
+    TCanvas icon = IconTile(TColor(8, 24, 12), TColor(170, 180, 170));
     for (int y = 4; y < 28; y += 6)
         icon.Rect(6, y + 1, 10, y + 5, TColor::White);
     icon.Rect(14, 13, 28, 19, TColor(60, 255, 60), 1);

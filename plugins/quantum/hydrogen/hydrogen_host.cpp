@@ -25,8 +25,8 @@ public:
     }
     void DrawOutputText(TDC& dc) const override
     {
-        PrintValue(dc, {5, 18}, TEXT_BOHR_RADIUS);
-        PrintValue(dc, {125, 18}, TEXT_PRODUCT);
+        PrintText(dc, {5, 18}, TEXT_BOHR_RADIUS);
+        PrintText(dc, {125, 18}, TEXT_PRODUCT);
         const string radial = TextOf(TEXT_FIRST_RADIAL + radialIndex_);
         TMetaTextEngine(radial + "{r20}" + TextOf(TEXT_FIRST_ANGULAR + angularIndex_)).Draw(dc, {5, 38});
     }

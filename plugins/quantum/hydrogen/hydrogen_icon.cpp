@@ -4,9 +4,7 @@
 void DrawPictures()
 {
     const TColor night(16, 16, 8);
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, night, 5);
-    icon.Frame(1, 1, 31, 31, TColor(180, 180, 160), 1, 5);
+    TCanvas icon = IconTile(night, TColor(180, 180, 160));
     for (const double x : {-1, 1})
         for (const double y : {-1, 1}) {
             const TSpot outwards{x, y};

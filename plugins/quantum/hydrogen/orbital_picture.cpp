@@ -2,11 +2,11 @@
 
 #include "gliv/core/axes.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/quantum/hydrogen/hydrogen_host.h"
 #include "plugins/quantum/hydrogen/resources.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -184,8 +184,8 @@ void TWaveFuncPictWindow::DrawGraph(TDC& dc) const
     dc.SelectObject(TPen(TColor::White));
     DrawArrow(dc, {centreX, baseline}, {centreX, 10}, headSize);
     const int label = density_.Kind() == TOrbitalDensity::inPoint ? TEXT_GRAPH_DENSITY : TEXT_GRAPH_SHELL;
-    TMetaTextEngine(TextOf(label)).Draw(dc, {centreX - 5, baseline - graphHeight - 2}, TA_RIGHT | TA_BOTTOM);
-    TMetaTextEngine(TextOf(TEXT_FIRST_NAME + Orbital().RadialIndex())).Draw(dc, {3 * Width() / 4, 15});
+    PrintText(dc, {centreX - 5, baseline - graphHeight - 2}, label, TA_RIGHT | TA_BOTTOM);
+    PrintText(dc, {3 * Width() / 4, 15}, TEXT_FIRST_NAME + Orbital().RadialIndex());
     DrawScale(dc);
 }
 

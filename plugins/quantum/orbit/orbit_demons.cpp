@@ -5,9 +5,8 @@
 #include "plugins/quantum/orbit/orbit_host.h"
 #include "plugins/quantum/orbit/resources.h"
 #include "qlmislib/colours.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
-
-#include <numbers>
 
 static constexpr int transitionTicks = 15;
 
@@ -35,7 +34,7 @@ void TOrbitDemon::Rebuild(const TOrbitData& orbit)
     const double radius = PixelRadius(orbit.wave);
     const double amplitude = 0.1 * radius + 8;
     for (int i = 0; i <= turns * pointsPerTurn; ++i) {
-        const double angle = 2 * std::numbers::pi * i / pointsPerTurn;
+        const double angle = fullTurn * i / pointsPerTurn;
         curve->AddPointAtEnd({angle, radius + amplitude * orbit.wave.Swing(angle)});
     }
 }

@@ -9,6 +9,7 @@
 #include "plugin_frame/registration.h"
 #include "plugins/quantum/orbit/orbit_demons.h"
 #include "plugins/quantum/orbit/resources.h"
+#include "plugins/shared/drawing/circles.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -34,9 +35,7 @@ public:
         TBufWindow::Show(dc);
         const TPenSaver pen(dc);
         dc.SelectObject(TPen(TColour::frg));
-        const TPoint centre = PointOf(PLACE_CENTRE);
-        const TPoint start = centre.OffsetBy(radius_, 0);
-        dc.Arc(TRect(centre, TSize(1, 1)).InflatedBy(radius_, radius_), start, start);
+        DrawCircle(dc, SquareAroundPixel(PointOf(PLACE_CENTRE), radius_));
     }
     void RfSetRadius(const TEvInfoBase* info) { radius_ = EvValue<int>(info); }
 

@@ -1,7 +1,7 @@
 #include "artwork/pictures/canvas.h"
+#include "winlib/values/angles.h"
 
 #include <cmath>
-#include <numbers>
 
 static void DrawBall(TCanvas& canvas, TSpot centre, double radius)
 {
@@ -36,8 +36,8 @@ static void DrawIcon()
     icon.Circle(centre, 14.6, TColor::White);
     TSpots wave;
     for (int degrees = 0; degrees <= 360; degrees += 3) {
-        const double angle = degrees * std::numbers::pi / 180;
-        wave.push_back(centre + (10 + 2.5 * std::cos(4 * angle)) * TSpot{std::cos(angle), std::sin(angle)});
+        const double angle = degrees * degree;
+        wave.push_back(centre + (10 + 2.5 * std::cos(4 * angle)) * Towards(angle));
     }
     icon.Lines(wave, TColor(0, 140, 30), 2.2);
     DrawBall(icon, centre, 4);

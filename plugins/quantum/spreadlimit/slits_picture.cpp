@@ -38,7 +38,7 @@ TUnVertRectGraphContext::TUnVertRectGraphContext(TObj* parent, const TPoint& ori
 void TUnVertRectGraphContext::Show(TDC& dc) const
 {
     if (!slits_.hasTwoSlits)
-        PrintValue(dc, {57, -60}, TEXT_RELATION);
+        PrintText(dc, {57, -60}, TEXT_RELATION);
 }
 
 TUnDrawWin::TUnDrawWin(TObjWindow* parent)
@@ -178,7 +178,7 @@ void TUnDrawWin::DrawWidth(TDC& dc, int top, int bottom) const
         DrawLine(dc, {wallX - 10, y}, {wallX - 1, y});
     DrawArrow(dc, {x, top - 20}, {x, top}, headSize);
     DrawArrow(dc, {x, bottom + 20}, {x, bottom}, headSize);
-    PrintValue(dc, {x - 8, top - 12}, TEXT_WIDTH);
+    PrintText(dc, {x - 8, top - 12}, TEXT_WIDTH);
 }
 
 void TUnDrawWin::DrawSeparation(TDC& dc) const
@@ -190,7 +190,7 @@ void TUnDrawWin::DrawSeparation(TDC& dc) const
         DrawLine(dc, {wallX, y}, {wallX + 10, y});
     DrawArrow(dc, upper, lower, headSize);
     DrawArrow(dc, lower, upper, headSize);
-    PrintValue(dc, {wallX + 12, middle + 3}, TEXT_SEPARATION);
+    PrintText(dc, {wallX + 12, middle + 3}, TEXT_SEPARATION);
 }
 
 TPoint TUnDrawWin::FirstMinimum() const
@@ -211,7 +211,7 @@ void TUnDrawWin::DrawAngle(TDC& dc) const
     DrawAngleSides(dc);
     dc.SelectObject(TPen(TColor::LtGray));
     dc.Arc({wallX - 60, middle - 50, wallX + 60, middle + 50}, {wallX + 50, middle}, FirstMinimum());
-    PrintValue(dc, {wallX + 65, middle - 3}, TEXT_ANGLE);
+    PrintText(dc, {wallX + 65, middle - 3}, TEXT_ANGLE);
 }
 
 // The dimensions of the fan: its length is p, its half height Δp.
@@ -223,13 +223,13 @@ void TUnDrawWin::DrawMomentum(TDC& dc) const
     const TPoint to = from.OffsetBy(fanLength + 1, 0);
     DrawArrow(dc, to, from, headSize);
     DrawPointer(dc, from, to, headSize);
-    PrintValue(dc, from.OffsetBy(13, 9), TEXT_MOMENTUM);
+    PrintText(dc, from.OffsetBy(13, 9), TEXT_MOMENTUM);
 
     const int x = to.x + 2;
     const int top = middle - FanHalfHeight() - 2;
     DrawArrow(dc, {x, middle + 15}, {x, middle}, headSize);
     DrawArrow(dc, {x, top - 20}, {x, top}, headSize);
-    PrintValue(dc, {x - 24, top - 9}, TEXT_SPREAD);
+    PrintText(dc, {x - 24, top - 9}, TEXT_SPREAD);
     AddUpdatedRect(dc, {wallX + 1, middle - 50, x + 8, middle + 40});
 }
 

@@ -5,9 +5,7 @@
 // A wall with a slit, and the wide maximum behind it.
 void DrawPictures()
 {
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor(16, 16, 24), 5);
-    icon.Frame(1, 1, 31, 31, TColor(170, 170, 180), 1, 5);
+    TCanvas icon = IconTile(TColor(16, 16, 24), TColor(170, 170, 180));
     icon.Rect(6, 4, 10, 13, TColor::White);
     icon.Rect(6, 19, 10, 28, TColor::White);
     TSpots curve;

@@ -2,11 +2,11 @@
 
 #include "gliv/core/axes.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv/core/object_window.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/quantum/waves/resources.h"
 #include "plugins/quantum/waves/wave_packet.h"
+#include "plugins/shared/text/print_value.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 
@@ -60,7 +60,7 @@ void DrawWidth(TDC& dc, int left, int right, int labelId)
         DrawLine(dc, {x, 0}, {x, y - 5});
     DrawArrow(dc, {left - arrow, y}, {left, y}, headSize);
     DrawArrow(dc, {right + arrow, y}, {right, y}, headSize);
-    TMetaTextEngine(TextOf(labelId)).Draw(dc, {right + arrow, y - 2}, TA_RIGHT | TA_BOTTOM);
+    PrintText(dc, {right + arrow, y - 2}, labelId, TA_RIGHT | TA_BOTTOM);
 }
 
 } // namespace

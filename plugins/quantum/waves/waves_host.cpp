@@ -6,7 +6,7 @@
 #include "plugin_frame/registration.h"
 #include "plugins/quantum/waves/packet_graphs.h"
 #include "plugins/quantum/waves/resources.h"
-#include "plugins/shared/show_hide_rect.h"
+#include "plugins/shared/drawing/show_hide_rect.h"
 
 using TWvShowHideRect = TShowHideRect;
 

@@ -9,9 +9,7 @@ void DrawPictures()
         const double u = x - 16;
         return 16 - 12 * std::exp(-u * u / 55) * std::cos(u * 0.85);
     };
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor(240, 255, 240), 5);
-    icon.Frame(1, 1, 31, 31, TColor(110, 150, 110), 1, 5);
+    TCanvas icon = IconTile(TColor(240, 255, 240), TColor(110, 150, 110));
     icon.Graph(3, 29, packet, TColor(0, 130, 30), 2);
     icon.SaveIcon("waves.ico");
 }

@@ -2,6 +2,7 @@
 
 #include "gliv/core/drawing.h"
 #include "gliv/core/meta_text.h"
+#include "plugins/shared/drawing/circles.h"
 #include "winlib/values/numbers.h"
 #include "winlib/values/text.h"
 
@@ -32,7 +33,7 @@ void TClockDial::Draw(TDC& dc, const TPoint& centre, double microseconds) const
     const TBrushSaver brush(dc);
     const TPoint twelve = centre.OffsetBy(0, -radius);
     dc.SelectObject(TPen(TColor::LtYellow));
-    dc.Arc(TRect(centre, centre).InflatedBy(radius, radius), twelve, twelve);
+    DrawCircle(dc, SquareAround(centre, radius));
     marks_.Draw(dc, centre);
     const double angle = microseconds * radiansPerMicrosecond;
     const TPoint hand(RoundInt(handLength * std::sin(angle)), -RoundInt(handLength * std::cos(angle)));

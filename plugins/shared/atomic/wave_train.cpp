@@ -1,7 +1,7 @@
 #include "plugins/shared/atomic/wave_train.h"
 
 #include "gliv/core/drawing.h"
-#include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -13,16 +13,6 @@ constexpr int wavyLength = waveTrainLength - arrowLength;
 constexpr double pixelsPerRadian = 2;
 constexpr int trainGap = 5;
 
-TPoint Cut(const TVector& v)
-{
-    return {TruncInt(v.x), TruncInt(v.y)};
-}
-
-TVector Across(const TVector& direction)
-{
-    return {-direction.y, direction.x};
-}
-
 } // namespace
 
 void DrawWaveTrain(TDC& dc, TColor color, const TVector& direction, int photons)
@@ -30,13 +20,13 @@ void DrawWaveTrain(TDC& dc, TColor color, const TVector& direction, int photons)
     const TPenSaver pen(dc);
     dc.SelectObject(TPen(color));
     const TVector across = Across(direction);
-    TPoint tail = Cut(-arrowLength * direction);
+    TPoint tail = TruncPoint(-arrowLength * direction);
     TPoint head;
     TPoint wave[wavyLength];
     for (int i = 0; i < wavyLength; ++i)
-        wave[i] = tail + Cut(-i * direction - amplitude * std::sin(i / pixelsPerRadian) * across);
+        wave[i] = tail + TruncPoint(-i * direction - amplitude * std::sin(i / pixelsPerRadian) * across);
 
-    const TPoint toNext = Cut(trainGap * across);
+    const TPoint toNext = TruncPoint(trainGap * across);
     for (int photon = 0; photon < photons; ++photon) {
         DrawArrow(dc, tail, head, headSize);
         dc.Polyline(wave, wavyLength);
@@ -52,6 +42,6 @@ TRect WaveTrainRect(const TVector& direction, int photons)
     const TVector first = -amplitude * Across(direction);
     const TVector last = ((std::max(photons, 1) - 1) * trainGap + amplitude) * Across(direction);
     const TVector back = -waveTrainLength * direction;
-    return TRect(Cut(first), Cut(last + back)).Normalized() |
-           TRect(Cut(last), Cut(first + back)).Normalized();
+    return TRect(TruncPoint(first), TruncPoint(last + back)).Normalized() |
+           TRect(TruncPoint(last), TruncPoint(first + back)).Normalized();
 }

@@ -3,7 +3,7 @@
 #include "gliv/core/drawing.h"
 #include "gliv/core/geometry.h"
 #include "gliv/core/meta_text.h"
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 #include "qlmislib/colours.h"
 #include "winlib/values/numbers.h"
 

@@ -45,10 +45,7 @@ inline void SaveHeatArrows()
         TCanvas arrow(13, 19);
         arrow.Pixels(0, 0, rows,
                      {{'k', TColor(128, 0, 0)}, {'l', TColor(255, 140, 120)}, {'r', TColor::LtRed}});
-        arrow.SaveMask(name + "_mask.bmp");
-        TCanvas onBlack(13, 19, TColor::Black);
-        onBlack.Put(arrow, 0, 0);
-        onBlack.SaveBmp(name + ".bmp");
+        arrow.SaveMasked(name, TColor::Black);
         std::ranges::reverse(rows);
     }
 }

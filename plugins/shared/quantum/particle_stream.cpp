@@ -3,9 +3,10 @@
 #include "gliv/core/counters.h"
 #include "gliv/core/decorations.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/drawing/circles.h"
 #include "plugins/shared/quantum/hit_table.h"
+#include "plugins/shared/text/print_value.h"
 #include "winlib/values/numbers.h"
 
 TParticleStreamWindow::TParticleStreamWindow(TObjWindow* parent, int id, const TRect& rect,
@@ -25,7 +26,7 @@ void TParticleStreamWindow::Show(TDC& dc) const
     const TPoint label((stream_.obstacleX + stream_.screen.left) / 2 + 3, Height() - 12);
     DrawArrow(dc, label.OffsetBy(-10, 0), {stream_.obstacleX + 3, label.y}, headSize);
     DrawArrow(dc, label.OffsetBy(10, 0), {stream_.screen.left, label.y}, headSize);
-    TMetaTextEngine(TextOf(stream_.distanceText)).Draw(dc, label, TA_CENTER | TA_MIDDLE);
+    PrintText(dc, label, stream_.distanceText, TA_CENTER | TA_MIDDLE);
     dc.FrameRect(stream_.screen, TBrush(TColor::White));
 }
 
@@ -74,7 +75,7 @@ void TParticleStreamWindow::DrawParticles(TDC& dc) const
     Blacken(dc, {0, 0, stream_.flightWidth, Height()});
     const TBrush brush(stream_.color);
     for (const TPoint& particle : particles_)
-        dc.FillRect(TRect(particle, particle).InflatedBy(1, 1), brush);
+        dc.FillRect(SquareAround(particle, 1), brush);
 }
 
 void TParticleStreamWindow::DrawHits(TDC& dc, int count) const

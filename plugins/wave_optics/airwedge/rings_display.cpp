@@ -1,9 +1,9 @@
 #include "plugins/wave_optics/airwedge/rings_display.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/wave_optics/airwedge/air_gap.h"
 #include "plugins/wave_optics/airwedge/resources.h"
 #include "winlib/values/numbers.h"
@@ -69,8 +69,6 @@ void TNRDisplay::DrawFirstRadius(TDC& dc) const
     DrawLine(dc, {0, 0}, tip);
     for (const int side : {-2, 2})
         DrawLine(dc, tip, tip.OffsetBy(-7, side));
-    TMetaTextEngine label(TextOf(TEXT_FIRST_RING));
-    label.SetMetaTextDefaultColor(TColor::White);
-    label.Draw(dc, {0, -8}, TA_CENTER | TA_MIDDLE);
+    PrintText(dc, {0, -8}, TEXT_FIRST_RING, TA_CENTER | TA_MIDDLE, TColor::White);
     SetWholeUpdatedRect(dc);
 }

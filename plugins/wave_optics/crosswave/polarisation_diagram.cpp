@@ -1,15 +1,14 @@
 #include "plugins/wave_optics/crosswave/polarisation_diagram.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/wave_optics/crosswave/polarised_wave.h"
 #include "plugins/wave_optics/crosswave/resources.h"
 #include "qlmislib/colours.h"
-#include "winlib/values/numbers.h"
-
-#include <numbers>
+#include "winlib/values/angles.h"
+#include "winlib/values/vector.h"
 
 namespace
 {
@@ -21,7 +20,7 @@ constexpr int figureSides = 20;
 
 TPoint ToPixels(const TVector& field)
 {
-    return centre.OffsetBy(RoundInt(amplitude * field.x), -RoundInt(amplitude * field.y));
+    return centre + ScreenOffset(amplitude * field);
 }
 
 } // namespace
@@ -39,13 +38,13 @@ void TPolPictur2::Show(TDC& dc) const
     dc.SelectObject(TPen(TColour::frg));
     DrawArrow(dc, centre.OffsetBy(-50, 0), centre.OffsetBy(50, 0), headSize);
     DrawArrow(dc, centre.OffsetBy(0, 47), centre.OffsetBy(0, -50), headSize);
-    TMetaTextEngine(TextOf(TEXT_DIAGRAM_X)).Draw(dc, centre.OffsetBy(45, 15));
-    TMetaTextEngine(TextOf(TEXT_DIAGRAM_Y)).Draw(dc, centre.OffsetBy(5, -43));
+    PrintText(dc, centre.OffsetBy(45, 15), TEXT_DIAGRAM_X);
+    PrintText(dc, centre.OffsetBy(5, -43), TEXT_DIAGRAM_Y);
 
     dc.SelectObject(TPen(TSpectrum::ColorFromWave(wave_.wavelength), 2)); // thin yellow is lost on white
     dc.MoveTo(ToPixels(wave_.FieldAtFullPhase(0)));
     for (int i = 1; i <= figureSides; ++i)
-        dc.LineTo(ToPixels(wave_.FieldAtFullPhase(2 * std::numbers::pi * i / figureSides)));
+        dc.LineTo(ToPixels(wave_.FieldAtFullPhase(fullTurn * i / figureSides)));
 
     dc.SelectObject(TPen(TColor::LtRed));
     DrawArrow(dc, centre, ToPixels(wave_.Field(0)), headSize);

@@ -1,16 +1,15 @@
 #include "plugins/wave_optics/crosswave/polarised_wave.h"
 
-#include <numbers>
+#include "winlib/values/angles.h"
 
 void TPolarisedWave::Step()
 {
     constexpr double phasePerStep = 0.05;
-    constexpr double period = 2 * std::numbers::pi;
     if (!frozen)
         timePhase_ += phasePerStep;
-    endedPeriod_ = timePhase_ > period;
+    endedPeriod_ = timePhase_ > fullTurn;
     if (endedPeriod_)
-        timePhase_ -= period;
+        timePhase_ -= fullTurn;
 }
 
 // Ex = (Ex₀/Ey₀) cos(kz + ωt + δ)

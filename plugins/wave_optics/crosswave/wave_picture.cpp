@@ -1,12 +1,14 @@
 #include "plugins/wave_optics/crosswave/wave_picture.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/wave_optics/crosswave/polarised_wave.h"
 #include "plugins/wave_optics/crosswave/resources.h"
 #include "winlib/values/numbers.h"
+#include "winlib/values/vector.h"
 
 #include <numbers>
 
@@ -19,7 +21,7 @@ constexpr int amplitude = 50; // the vertical one, in pixels
 constexpr int headSize = 9;
 
 // The z axis comes towards the viewer: down and to the left. In all vectors y points up.
-const TVector alongZ{-std::cos(0.5), -std::sin(0.5)};
+const TVector alongZ = -Towards(0.5);
 constexpr double waveLength = 140; // of the drawn piece, in pixels
 constexpr double nanometresPerPixel = 8;
 
@@ -41,11 +43,6 @@ TSamples Sample(const TPolarisedWave& wave)
     return samples;
 }
 
-TPoint ToPixels(const TPoint& origin, const TVector& v)
-{
-    return origin.OffsetBy(RoundInt(v.x), -RoundInt(v.y));
-}
-
 void DrawAxes(TDC& dc, const TPoint& origin)
 {
     const auto onZ = [&origin](double z) {
@@ -55,18 +52,18 @@ void DrawAxes(TDC& dc, const TPoint& origin)
     for (const TPoint& end :
          {origin.OffsetBy(0, -amplitude), origin.OffsetBy(amplitude, 0), onZ(waveLength + 10)})
         DrawArrow(dc, origin, end, headSize);
-    TMetaTextEngine(TextOf(TEXT_WAVES_X)).Draw(dc, origin.OffsetBy(45, 15));
-    TMetaTextEngine(TextOf(TEXT_WAVES_Y)).Draw(dc, origin.OffsetBy(5, -42));
-    TMetaTextEngine(TextOf(TEXT_WAVES_Z)).Draw(dc, onZ(waveLength).OffsetBy(-20, 10));
+    PrintText(dc, origin.OffsetBy(45, 15), TEXT_WAVES_X);
+    PrintText(dc, origin.OffsetBy(5, -42), TEXT_WAVES_Y);
+    PrintText(dc, onZ(waveLength).OffsetBy(-20, 10), TEXT_WAVES_Z);
 }
 
 // Goes on with a curve through the tips of the field.
 void DrawOnTo(TDC& dc, const TPoint& origin, const TSample& sample, const TVector& field)
 {
-    const TPoint tip = ToPixels(origin, sample.place + field);
+    const TPoint tip = origin + ScreenOffset(sample.place + field);
     dc.LineTo(tip);
     if (sample.hasArrow)
-        DrawArrow(dc, ToPixels(origin, sample.place), tip, headSize);
+        DrawArrow(dc, origin + ScreenOffset(sample.place), tip, headSize);
     dc.MoveTo(tip);
 }
 
@@ -75,16 +72,16 @@ enum THalf { lower = -1, upper = 1 };
 void DrawVerticalWave(TDC& dc, const TSamples& samples, THalf half)
 {
     dc.SelectObject(TPen(TColor::LtRed));
-    dc.MoveTo(ToPixels(componentsOrigin, {0, samples.front().field.y}));
+    dc.MoveTo(componentsOrigin + ScreenOffset({0, samples.front().field.y}));
     bool wasBelow = false;
     for (const TSample& sample : samples) {
         const TVector field{0, sample.field.y};
         if (field.y * int(half) > 0) {
             if (half == upper && wasBelow) // the curve comes out from behind the horizontal wave
-                dc.MoveTo(ToPixels(componentsOrigin, sample.place));
+                dc.MoveTo(componentsOrigin + ScreenOffset(sample.place));
             DrawOnTo(dc, componentsOrigin, sample, field);
         } else {
-            dc.MoveTo(ToPixels(componentsOrigin, sample.place + field));
+            dc.MoveTo(componentsOrigin + ScreenOffset(sample.place + field));
         }
         wasBelow = field.y < 0;
     }
@@ -93,7 +90,7 @@ void DrawVerticalWave(TDC& dc, const TSamples& samples, THalf half)
 void DrawHorizontalWave(TDC& dc, const TSamples& samples)
 {
     dc.SelectObject(TPen(TColor::LtCyan));
-    dc.MoveTo(ToPixels(componentsOrigin, {samples.front().field.x, 0}));
+    dc.MoveTo(componentsOrigin + ScreenOffset({samples.front().field.x, 0}));
     for (const TSample& sample : samples)
         DrawOnTo(dc, componentsOrigin, sample, {sample.field.x, 0});
 }
@@ -107,7 +104,7 @@ void DrawSum(TDC& dc, const TSamples& samples, TColor color)
         DrawOnTo(dc, sumOrigin, sample, sample.field);
     const TVector field = samples.front().field;
     const TPoint tip(TruncInt(sumOrigin.x + field.x), TruncInt(sumOrigin.y - field.y));
-    dc.FillRect(TRect(tip, tip).InflatedBy(2, 2), TBrush(TColor::LtRed));
+    dc.FillRect(SquareAround(tip, 2), TBrush(TColor::LtRed));
 }
 
 } // namespace

@@ -2,9 +2,10 @@
 
 #include "gliv/core/decorations.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/shared/wave_optics/bench_parts.h"
 #include "plugins/shared/wave_optics/light_levels.h"
 #include "plugins/wave_optics/diffract/resources.h"
@@ -170,7 +171,7 @@ void TDiffrDraw::DrawDistance(TDC& dc, const TPoint& foot) const
     DrawLine(dc, foot, start.OffsetBy(0, 3));
     DrawArrow(dc, start, along(ScreenMiddle().x - start.x), schemeArrowHead);
     DrawPointer(dc, along(10), start, schemeArrowHead);
-    TMetaTextEngine(TextOf(TEXT_DISTANCE)).Draw(dc, {93, 163});
+    PrintText(dc, {93, 163}, TEXT_DISTANCE);
 }
 
 void TDiffrDraw::DrawLight(TDC& dc) const
@@ -182,10 +183,9 @@ void TDiffrDraw::DrawLight(TDC& dc) const
 
 void TDiffrDraw::DrawScreen(TDC& dc) const
 {
-    const TRect frame = TRect(ScreenMiddle(), TSize(1, 1)).InflatedBy(screenReach, screenReach);
+    const TRect frame = SquareAroundPixel(ScreenMiddle(), screenReach);
     dc.FrameRect(frame, TBrush(TColor::White));
     (experiment_.IsRound() ? roundRuler_ : straightRuler_).Draw(dc, {ScreenMiddle().x, frame.bottom});
     for (const int dx : {-screenReach + 2, 0, screenReach}) // under the ruler's numbers
-        TMetaTextEngine(TextOf(TEXT_UNIT))
-            .Draw(dc, {ScreenMiddle().x + dx, frame.bottom + 19}, TA_CENTER | TA_MIDDLE);
+        PrintText(dc, {ScreenMiddle().x + dx, frame.bottom + 19}, TEXT_UNIT, TA_CENTER | TA_MIDDLE);
 }

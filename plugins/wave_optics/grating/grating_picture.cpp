@@ -1,9 +1,9 @@
 #include "plugins/wave_optics/grating/grating_picture.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/shared/wave_optics/bench_parts.h"
 #include "plugins/wave_optics/grating/resources.h"
 #include "winlib/values/numbers.h"
@@ -125,5 +125,5 @@ void TGratingPictWindow::DrawRay(TDC& dc) const
     DrawLine(dc, start, maximum);
     dc.Arc(TRect(-40, -30, 41, 31).OffsetBy(start), order > 0 ? middle : maximum,
            order > 0 ? maximum : middle);
-    TMetaTextEngine(TextOf(TEXT_THETA)).Draw(dc, {lensX + 20, axisY_ + (order > 0 ? 20 : -10)});
+    PrintText(dc, {lensX + 20, axisY_ + (order > 0 ? 20 : -10)}, TEXT_THETA);
 }

@@ -1,7 +1,7 @@
 #include "artwork/pictures/canvas.h"
+#include "winlib/values/angles.h"
 
 #include <cmath>
-#include <numbers>
 
 // A bulb on a stand; its filament is at (32, 37).
 static void DrawLamp(TCanvas& lamp)
@@ -27,7 +27,7 @@ static void DrawLamp(TCanvas& lamp)
     lamp.Rect(22, 69, 42, 81, TInk::Linear({22, 0}, light, {42, 0}, dark), 3);
 
     for (const int degrees : {-20, 55, 125, 162, 200}) {
-        const double angle = degrees * std::numbers::pi / 180;
+        const double angle = degrees * degree;
         const auto at = [angle](double r) {
             return TSpot{32 + r * std::cos(angle), 35 - r * std::sin(angle)};
         };
@@ -51,11 +51,8 @@ static void DrawIcon()
 
 void DrawPictures()
 {
-    TCanvas lamp(64, 113, TColor::Black);
+    TCanvas lamp(64, 113);
     DrawLamp(lamp);
-    lamp.SaveBmp("lamp.bmp");
-    TCanvas shape(64, 113);
-    DrawLamp(shape);
-    shape.SaveMask("lamp_mask.bmp");
+    lamp.SaveMasked("lamp", TColor::Black);
     DrawIcon();
 }

@@ -6,6 +6,7 @@
 #include "plugins/wave_optics/lightfilter/polaris_values.h"
 #include "plugins/wave_optics/lightfilter/polaris_window.h"
 #include "plugins/wave_optics/lightfilter/resources.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 static const TSimulationRegistrator polarization(CreateSimulation<TPolarisHost>, ID_POLARIZATION);

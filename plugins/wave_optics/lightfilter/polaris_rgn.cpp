@@ -1,11 +1,12 @@
 #include "plugins/wave_optics/lightfilter/polaris_rgn.h"
 
 #include "gliv/core/drawing.h"
-#include "gliv/core/meta_text.h"
 #include "gliv/core/object_window.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/wave_optics/lightfilter/beam.h"
 #include "plugins/wave_optics/lightfilter/resources.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 #include "winlib/values/vector.h"
 
@@ -38,7 +39,7 @@ TPoint TPolarisRgn::GetAxisPoint(double angle, double fraction) const
     const TVector direction = std::sin(angle) * horizontal + TVector{0, std::cos(angle)};
     const TVector offset =
         direction * fraction / std::hypot(direction.x / centre_.x, direction.y / centre_.y);
-    return centre_.OffsetBy(RoundInt(offset.x), -RoundInt(offset.y));
+    return centre_ + ScreenOffset(offset);
 }
 
 double TPolarisRgn::RimFraction(const TPoint& p) const
@@ -59,7 +60,7 @@ TPoint TPolarisRgn::GetNearestPoint(const TPoint& p) const
         return p;
     const double radius = IsNearCentre(p) ? centre_.x * 0.2 : centre_.x / 1.1;
     const TVector offset = radius * TVector{double(p.x) - centre_.x, double(p.y) - centre_.y}.Direction();
-    return centre_.OffsetBy(RoundInt(offset.x), RoundInt(offset.y));
+    return centre_ + RoundPoint(offset);
 }
 
 // The oblique view undone. The angle lies between −45° and 315°.
@@ -138,7 +139,7 @@ void TPolarisRgn::DrawDifference(TDC& dc) const
         dc.SelectObject(TPen(TColor::Black, 2));
         DrawPointer(dc, tip.OffsetBy(back.x * 5 / 2, back.y * 5 / 2), tip, 7);
     }
-    TMetaTextEngine(TextOf(TEXT_DIFFERENCE)).Draw(dc, GetAxisPoint(pair_.polariser + difference / 2, 0.7));
+    PrintText(dc, GetAxisPoint(pair_.polariser + difference / 2, 0.7), TEXT_DIFFERENCE);
 }
 
 void TPolarisRgn::DrawLightBefore(TDC& dc) const

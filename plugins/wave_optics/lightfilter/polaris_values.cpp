@@ -4,6 +4,7 @@
 #include "plugin_frame/own_resources.h"
 #include "plugins/wave_optics/lightfilter/polaroid_pair.h"
 #include "plugins/wave_optics/lightfilter/resources.h"
+#include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
 TPolarisValues::TPolarisValues(TObjWindow* parent, const TPolaroidPair& pair)

@@ -2,8 +2,8 @@
 
 #include "gliv/core/decorations.h"
 #include "gliv/core/films.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/wave_optics/lightfilter/beam.h"
 #include "plugins/wave_optics/lightfilter/polaris_rgn.h"
 #include "plugins/wave_optics/lightfilter/polaris_screen_rgn.h"
@@ -32,7 +32,7 @@ void TPolarisWindow::Show(TDC& dc) const
 {
     TBufWindow::Show(dc);
     const auto label = [&dc](int textId, int x, int aboveBeam) {
-        TMetaTextEngine(TextOf(textId)).Draw(dc, BeamPoint(x).OffsetBy(0, -aboveBeam), TA_CENTER | TA_BOTTOM);
+        PrintText(dc, BeamPoint(x).OffsetBy(0, -aboveBeam), textId, TA_CENTER | TA_BOTTOM);
     };
     label(TEXT_I0, lampX, 30);
     label(TEXT_FIRST, polariserX, 80);

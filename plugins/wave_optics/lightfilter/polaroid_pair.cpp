@@ -1,11 +1,13 @@
 #include "plugins/wave_optics/lightfilter/polaroid_pair.h"
 
+#include "winlib/values/angles.h"
+
 #include <cmath>
 
 double TPolaroidPair::Difference() const
 {
-    const double difference = std::remainder(analyser - polariser, 360 * degree);
-    return difference < 0 ? difference + 360 * degree : difference;
+    const double difference = std::remainder(analyser - polariser, fullTurn);
+    return difference < 0 ? difference + fullTurn : difference;
 }
 
 // The analyser lets through the part of the field along its axis:

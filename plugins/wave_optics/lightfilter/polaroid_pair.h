@@ -1,9 +1,5 @@
 #pragma once
 
-#include <numbers>
-
-inline constexpr double degree = std::numbers::pi / 180;
-
 // Two ideal polaroids in a beam of natural light. The angles of their axes are in radians, from the vertical.
 struct TPolaroidPair {
     double polariser = 0;

@@ -3,9 +3,7 @@
 // Two images that are just told apart.
 void DrawPictures()
 {
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor::Black, 3);
-    icon.Frame(1, 1, 31, 31, TColor(150, 150, 150), 1, 3);
+    TCanvas icon = IconTile(TColor::Black, TColor(150, 150, 150), 3);
     for (const double x : {11.5, 20.5})
         icon.Ring({x, 16}, 8, TColor(110, 100, 0), 1.5);
     icon.Ellipse({16, 16}, 10, 6.5, TColor::Black);

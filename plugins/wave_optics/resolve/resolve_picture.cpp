@@ -2,9 +2,10 @@
 
 #include "gliv/core/decorations.h"
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/shared/wave_optics/bench_parts.h"
 #include "plugins/shared/wave_optics/light_levels.h"
 #include "plugins/wave_optics/resolve/resources.h"
@@ -171,7 +172,7 @@ void TResolvePictWindow::DrawAperture(TDC& dc) const
         DrawArrow(dc, {lensX - 25, y + side * 20}, {lensX - 25, y + side}, schemeArrowHead);
         DrawLine(dc, {lensX - 21, y}, {lensX - 30, y});
     }
-    TMetaTextEngine(TextOf(TEXT_D)).Draw(dc, {lensX - 45, edge(-1) - 10});
+    PrintText(dc, {lensX - 45, edge(-1) - 10}, TEXT_D);
 }
 
 void TResolvePictWindow::DrawRays(TDC& dc) const
@@ -189,12 +190,12 @@ void TResolvePictWindow::DrawRays(TDC& dc) const
         DrawLine(dc, onRay(side, halfwayX), images[side < 0]);
     }
     dc.Arc({lensX - 40, axisY_ - 20, lensX + 40, axisY_ + 20}, images[0], images[1]);
-    TMetaTextEngine(TextOf(TEXT_THETA)).Draw(dc, {lensX + 15, axisY_ - 10});
+    PrintText(dc, {lensX + 15, axisY_ - 10}, TEXT_THETA);
 
     dc.SelectObject(TPen(color));
     dc.SelectObject(TBrush(color));
     for (const int side : {1, -1})
-        dc.Ellipse(TRect(onRay(side, sourceX), TSize()).InflatedBy(3, 3));
+        dc.Ellipse(SquareAround(onRay(side, sourceX), 3));
 }
 
 void TResolvePictWindow::DrawProfiles(TDC& dc) const

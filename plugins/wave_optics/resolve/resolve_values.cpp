@@ -7,5 +7,5 @@ TResolveValues::TResolveValues(TObjWindow* parent) : TOutputBox(parent, ID_VALUE
 
 void TResolveValues::DrawOutputText(TDC& dc) const
 {
-    PrintValue(dc, {70, 19}, TEXT_FOCAL_LENGTH);
+    PrintText(dc, {70, 19}, TEXT_FOCAL_LENGTH);
 }

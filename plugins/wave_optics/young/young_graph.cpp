@@ -2,9 +2,9 @@
 
 #include "gliv/core/axes.h"
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/shared/wave_optics/bench_parts.h"
 #include "plugins/wave_optics/young/resources.h"
 #include "plugins/wave_optics/young/two_slits.h"
@@ -81,7 +81,7 @@ void TYoungGraphWindow::DrawSpacing(TDC& dc) const
     if (next < 0)
         return;
     const bool hasRoomAbove = next >= 24;
-    TMetaTextEngine(TextOf(TEXT_SPACING)).Draw(dc, {spacingX + 5, next + (hasRoomAbove ? -12 : 15)});
+    PrintText(dc, {spacingX + 5, next + (hasRoomAbove ? -12 : 15)}, TEXT_SPACING);
 }
 
 void TYoungGraphWindow::DrawRulers(TDC& dc) const
@@ -92,5 +92,5 @@ void TYoungGraphWindow::DrawRulers(TDC& dc) const
     dc.SelectObject(TPen(TColor::White));
     DrawArrow(dc, {rightRulerX, Height() - top}, {rightRulerX, top}, schemeArrowHead);
     DrawLine(dc, {leftRulerX, Height() - top}, {leftRulerX, top});
-    TMetaTextEngine(TextOf(TEXT_UNIT)).Draw(dc, {leftRulerX + 6, top});
+    PrintText(dc, {leftRulerX + 6, top}, TEXT_UNIT);
 }

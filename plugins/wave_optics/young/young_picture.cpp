@@ -1,9 +1,10 @@
 #include "plugins/wave_optics/young/young_picture.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/shared/wave_optics/bench_parts.h"
 #include "plugins/wave_optics/young/resources.h"
 #include "plugins/wave_optics/young/two_slits.h"
@@ -59,7 +60,7 @@ void TYoungPictWindow::DrawWaves(TDC& dc, const TPoint& slit, int reach) const
         const auto end = [&](int side) {
             return TPoint(slit.x + radius, TruncInt(slit.y + side * radius * spread));
         };
-        dc.Arc(TRect(slit, slit).InflatedBy(radius, radius), end(1), end(-1));
+        dc.Arc(SquareAround(slit, radius), end(1), end(-1));
     }
 }
 
@@ -85,13 +86,13 @@ void TYoungPictWindow::DrawDistances(TDC& dc) const
         DrawLine(dc, mark.OffsetBy(-3, 0), mark.OffsetBy(3, 0));
         DrawArrow(dc, mark.OffsetBy(0, slit * 22), mark.OffsetBy(0, slit * 2), schemeArrowHead);
     }
-    TMetaTextEngine(TextOf(TEXT_SLIT_DISTANCE)).Draw(dc, {slitsX - 25, SlitY(upper) - 5});
+    PrintText(dc, {slitsX - 25, SlitY(upper) - 5}, TEXT_SLIT_DISTANCE);
 
     const TPoint left(slitsX + thickness + 2, Height() - margin);
     const TPoint right(ScreenX() - 2, left.y);
     DrawArrow(dc, left, right, schemeArrowHead);
     DrawArrow(dc, right, left, schemeArrowHead);
-    TMetaTextEngine(TextOf(TEXT_SCREEN_DISTANCE)).Draw(dc, {(slitsX + ScreenX()) / 2 - 15, left.y - 2});
+    PrintText(dc, {(slitsX + ScreenX()) / 2 - 15, left.y - 2}, TEXT_SCREEN_DISTANCE);
 }
 
 void TYoungPictWindow::DrawAngle(TDC& dc) const
@@ -101,5 +102,5 @@ void TYoungPictWindow::DrawAngle(TDC& dc) const
         DrawLine(dc, {slitsX + thickness / 2, SlitY(slit)}, middle);
     dc.Arc(TRect(-40, -20, 41, 21).OffsetBy(middle), {slitsX, SlitY(upper)}, {slitsX, SlitY(lower)});
     const double aboveRay = pixelsPerMillimetre * slits_.slitDistance * 30 / (ScreenX() - slitsX);
-    TMetaTextEngine(TextOf(TEXT_ANGLE)).Draw(dc, {middle.x - 35, RoundInt(middle.y - aboveRay) - 2});
+    PrintText(dc, {middle.x - 35, RoundInt(middle.y - aboveRay) - 2}, TEXT_ANGLE);
 }

@@ -1,9 +1,9 @@
 #include "plugins/wave_optics/zoneplate/side_view.h"
 
 #include "gliv/core/decorations.h"
-#include "gliv/core/meta_text.h"
 #include "gliv_ext/gliv_opt/spectrum.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/shared/wave_optics/bench_parts.h"
 #include "plugins/wave_optics/zoneplate/resources.h"
 #include "winlib/values/numbers.h"
@@ -24,7 +24,7 @@ void DrawAxes(TDC& dc)
     dc.SelectObject(TPen(TColor::White));
     DrawArrow(dc, {140, distanceY}, {plateX + 5, distanceY}, schemeArrowHead);
     DrawArrow(dc, {160, distanceY}, {screenX - 3, distanceY}, schemeArrowHead);
-    TMetaTextEngine(TextOf(TEXT_DISTANCE)).Draw(dc, {147, distanceY + 3});
+    PrintText(dc, {147, distanceY + 3}, TEXT_DISTANCE);
     DrawArrow(dc, {screenX, axisY}, {plateX + 5, axisY}, schemeArrowHead);
     DrawArrow(dc, {screenX, 135}, {screenX, 2}, schemeArrowHead);
 }
@@ -95,7 +95,7 @@ void TZoneplateBigWindow::DrawGraph(TDC& dc) const
     dc.SelectObject(TPen(TColor::White));
     for (int y = 3; y < Height(); y += 10)
         DrawLine(dc, {freeX, y}, {freeX, y + 5});
-    TMetaTextEngine(TextOf(TEXT_FREE_WAVE)).Draw(dc, {freeX - 14, 12});
+    PrintText(dc, {freeX - 14, 12}, TEXT_FREE_WAVE);
 
     dc.SelectObject(TPen(TSpectrum::ColorFromWave(plate_.Wavelength())));
     for (const int side : {1, -1}) {

@@ -1,9 +1,10 @@
 #include "plugins/waves/pitchshift/pitchshift_field.h"
 
 #include "gliv/core/host_window.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/shared/arrows/thin_arrow.h"
+#include "plugins/shared/drawing/circles.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/waves/pitchshift/resources.h"
 #include "winlib/values/numbers.h"
 
@@ -21,13 +22,6 @@ void DrawGround(TDC& dc, const TPoint& start, int length)
     DrawLine(dc, start, start.OffsetBy(length, 0));
     for (int x = hatch; x <= length; x += hatch)
         DrawLine(dc, start.OffsetBy(x, 0), start.OffsetBy(x - hatch, hatch));
-}
-
-void DrawLabel(TDC& dc, const TPoint& bottomLeft, int textId)
-{
-    TMetaTextEngine label(TextOf(textId));
-    label.SetMetaTextDefaultColor(TColor::White);
-    label.Draw(dc, bottomLeft, TA_LEFT | TA_BOTTOM);
 }
 
 void PlaceArrow(TThinArrowDec& arrow, const TPoint& origin, double speed)
@@ -164,11 +158,11 @@ void TPitchshiftObjectField::Show(TDC& dc) const
     DrawGround(dc, {trackMargin - hatch, Ground()}, Width() - 2 * (trackMargin - hatch));
 
     sourceFrames_[frame_ % sourceFrames_.size()]->Draw(dc, SourceCorner());
-    DrawLabel(dc, SourceCorner(), TEXT_SOURCE_SPEED);
+    PrintText(dc, SourceCorner(), TEXT_SOURCE_SPEED, TA_LEFT | TA_BOTTOM, TColor::White);
 
     const TFrames& walk = choice_.listenerSpeed < 0 ? walkLeft_ : walkRight_;
     walk[frame_ % walk.size()]->Draw(dc, ListenerCorner());
-    DrawLabel(dc, ListenerCorner().OffsetBy(3, 0), TEXT_LISTENER_SPEED);
+    PrintText(dc, ListenerCorner().OffsetBy(3, 0), TEXT_LISTENER_SPEED, TA_LEFT | TA_BOTTOM, TColor::White);
 
     DrawWavefronts(dc);
     SetWholeUpdatedRect(dc);
@@ -180,7 +174,6 @@ void TPitchshiftObjectField::DrawWavefronts(TDC& dc) const
     for (const TDOPCircleList::TCircle& circle : circles_.Circles()) {
         const TPoint centre(circle.centre, Ground() - sourceAltitude);
         const int radius = circle.radius + tick_ * circles_.GetStep() / ticksPerStep;
-        const TPoint start = centre.OffsetBy(radius, 0);
-        dc.Arc(TRect(centre, centre).InflatedBy(radius, radius), start, start);
+        DrawCircle(dc, SquareAround(centre, radius));
     }
 }

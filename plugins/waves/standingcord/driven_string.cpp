@@ -1,10 +1,10 @@
 #include "plugins/waves/standingcord/driven_string.h"
 
+#include "winlib/values/angles.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-
-static constexpr double turn = 2 * std::numbers::pi;
 
 // f₁ = √(T/μ) / 2L
 double FundamentalFrequency(double gramsPerMetre, double tension)
@@ -17,9 +17,9 @@ double FundamentalFrequency(double gramsPerMetre, double tension)
 bool TDrivenString::GoTo(int step)
 {
     phase_ = step * frequency_ / maxFrequency;
-    const bool isCompleted = phase_ - lastCompletion_ > turn;
+    const bool isCompleted = phase_ - lastCompletion_ > fullTurn;
     if (isCompleted || phase_ < lastCompletion_)
-        lastCompletion_ = std::floor(phase_ / turn) * turn;
+        lastCompletion_ = std::floor(phase_ / fullTurn) * fullTurn;
     return isCompleted;
 }
 

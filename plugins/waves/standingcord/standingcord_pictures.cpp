@@ -22,9 +22,7 @@ static void DrawIcon()
     const auto swing = [](double height) {
         return [height](double x) { return 16 - height * std::sin((x - 4) * std::numbers::pi / 12); };
     };
-    TCanvas icon(32, 32);
-    icon.Rect(1, 1, 31, 31, TColor(255, 252, 240), 4);
-    icon.Frame(1, 1, 31, 31, TColor(150, 140, 110), 1, 4);
+    TCanvas icon = IconTile(TColor(255, 252, 240), TColor(150, 140, 110), 4);
     icon.Graph(4, 28, swing(-9), TColor(245, 150, 110), 2);
     icon.Graph(4, 28, swing(9), TColor(200, 20, 0), 2.6);
     icon.Rect(2, 6, 5, 26, TColor(60, 60, 70));

@@ -2,8 +2,8 @@
 
 #include "gliv/core/drawing.h"
 #include "gliv/core/films.h"
-#include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
+#include "plugins/shared/text/print_value.h"
 #include "plugins/waves/standingcord/resources.h"
 #include "plugins/waves/standingcord/standingcord_host.h"
 #include "winlib/values/numbers.h"
@@ -37,7 +37,7 @@ void TWeight::Show(TDC& dc) const
     DrawLine(dc, {0, -ropeLength_}, {});
     dc.Rectangle(*this);
     DrawArrow(dc, {}, {0, 3 * HalfSide()}, headSize);
-    TMetaTextEngine(TextOf(TEXT_TENSION)).Draw(dc, {4, -ropeLength_ / 2});
+    PrintText(dc, {4, -ropeLength_ / 2}, TEXT_TENSION);
     GetObjWindow()->AddUpdatedRoughRect(dc, this);
 }
 
@@ -110,6 +110,5 @@ void TNSMSimulation::DrawLength(TDC& dc) const
     DrawLine(dc, rightEnd_, rightEnd_.OffsetBy(0, 35));
     DrawArrow(dc, {leftEnd_.x, y}, {rightEnd_.x, y}, headSize);
     DrawArrow(dc, {rightEnd_.x, y}, {leftEnd_.x, y}, headSize);
-    TMetaTextEngine(FormatValue(TextOf(FORMAT_LENGTH), TDrivenString::length))
-        .Draw(dc, {(leftEnd_.x + rightEnd_.x) / 2, y + 1});
+    PrintValue(dc, {(leftEnd_.x + rightEnd_.x) / 2, y + 1}, FORMAT_LENGTH, TDrivenString::length);
 }

@@ -31,13 +31,7 @@ struct TNuclei : testing::Test {
         desk.Step();
         desk.TakeReports();
     }
-    int TicksToTheEnd()
-    {
-        int ticks = 0;
-        for (; ticks < 100 && desk.TakeReports().empty(); ++ticks)
-            desk.Step();
-        return ticks;
-    }
+    int TicksToTheEnd() { return desk.StepUntilReport(100); }
 };
 
 TEST_F(TNuclei, StableNucleiAreMarkedAtTheirBindingEnergy)

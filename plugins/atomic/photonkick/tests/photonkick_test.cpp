@@ -1,10 +1,10 @@
 #include "plugins/atomic/photonkick/resources.h"
 #include "plugins/testing/simulation_desk.h"
+#include "winlib/values/angles.h"
 
 #include <gtest/gtest.h>
 
 #include <cmath>
-#include <numbers>
 
 struct TPhotonKick : testing::Test {
     TSimulationDesk desk{"photonkick.sim"};
@@ -13,10 +13,7 @@ struct TPhotonKick : testing::Test {
     {
         desk.Press(ID_RUN);
         desk.TakeReports();
-        int steps = 0;
-        for (; steps < 200 && desk.TakeReports().empty(); ++steps)
-            desk.Step();
-        return steps;
+        return desk.StepUntilReport(200);
     }
 };
 
@@ -29,7 +26,7 @@ TEST_F(TPhotonKick, ShownValuesKeepEnergyAndMomentum)
             SCOPED_TRACE(Format("%d pm, %d degrees", picometres, degrees));
             desk.Set("angle", degrees);
             const double before = picometres * 1e-12;
-            const double after = before + h / (mass * c) * (1 - std::cos(degrees * std::numbers::pi / 180));
+            const double after = before + h / (mass * c) * (1 - std::cos(degrees * degree));
             const std::vector<double> shown = desk.Numbers(ID_VALUES);
             ASSERT_EQ(shown.size(), 2u);
             EXPECT_NEAR(shown[0], after * 1e9, 0.00006);

@@ -9,10 +9,7 @@ struct TTimeDilation : testing::Test {
     int StepsToTheEnd()
     {
         desk.TakeReports();
-        int steps = 0;
-        for (; steps < 1000 && desk.TakeReports().empty(); ++steps)
-            desk.Step();
-        return steps;
+        return desk.StepUntilReport(1000);
     }
     void Run()
     {

@@ -1,10 +1,9 @@
 #include "plugins/dynamics/impactlab/ball_collision.h"
 #include "plugins/dynamics/impactlab/resources.h"
 #include "plugins/testing/simulation_desk.h"
+#include "winlib/values/angles.h"
 
 #include <gtest/gtest.h>
-
-#include <numbers>
 
 struct TImpactlabTest : testing::Test {
     TSimulationDesk lab{"impactlab.sim"};
@@ -16,8 +15,7 @@ struct TImpactlabTest : testing::Test {
     {
         lab.Press(ID_RUN);
         lab.Step();
-        for (int i = 0; i < 500 && lab.IsEnabled(ID_PAUSE); ++i)
-            lab.Step();
+        lab.StepUntil([&] { return !lab.IsEnabled(ID_PAUSE); }, 500);
         EXPECT_FALSE(lab.IsEnabled(ID_PAUSE));
         return lab.Numbers(ID_VALUES);
     }
@@ -43,7 +41,7 @@ TEST_F(TImpactlabTest, BoxShowsTheLawsOfConservation)
             EXPECT_NEAR(sum(momentumX), m1 * u, 0.11);
             EXPECT_EQ(sum(momentumY), 0);
             EXPECT_NEAR(sum(energy), m1 * u * u / 2, 0.005 * m1 * u * u / 2);
-            EXPECT_NEAR(box[angle + 1], -std::asin(d / 2) * 180 / std::numbers::pi, 0.5);
+            EXPECT_NEAR(box[angle + 1], -std::asin(d / 2) / degree, 0.5);
             EXPECT_TRUE(m1 != m2 || d == 0 || std::abs(std::abs(box[angle] - box[angle + 1]) - 90) <= 1);
             Reset();
         }

@@ -95,7 +95,7 @@ TEST_F(TLift, RideEndsAfterTwoSecondsAndLeavesItsGraph)
     lift.Step(392);
     EXPECT_EQ(lift.Numbers("output").at(0), 2);
     lift.Step();
-    EXPECT_EQ(std::ranges::count(lift.TakeReports(), "completed "), 1);
+    EXPECT_EQ(lift.TakeCompletions(), 1);
     EXPECT_TRUE(lift.IsEnabled("v0"));
     EXPECT_GT(lift.CountPixels(ID_GRAPH, TColor::LtBlue), 200);
     lift.Press("run");

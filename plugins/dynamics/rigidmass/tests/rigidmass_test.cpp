@@ -1,18 +1,17 @@
 #include "plugins/dynamics/rigidmass/resources.h"
 #include "plugins/dynamics/rigidmass/sliding_model.h"
 #include "plugins/testing/simulation_desk.h"
+#include "winlib/values/angles.h"
 
 #include <gtest/gtest.h>
-
-#include <numbers>
 
 struct TIncline {
     double degrees, mu, force, mass;
 
-    double Normal() const { return 10 * mass * std::cos(degrees * std::numbers::pi / 180); }
+    double Normal() const { return 10 * mass * std::cos(degrees * degree); }
     double Acceleration() const
     {
-        const double driving = 10 * mass * std::sin(degrees * std::numbers::pi / 180) + force;
+        const double driving = 10 * mass * std::sin(degrees * degree) + force;
         const double excess = std::abs(driving) - mu * Normal();
         return excess < 1e-7 ? 0 : std::copysign(excess / mass, driving);
     }
@@ -34,10 +33,9 @@ struct TRigidmassTest : testing::Test {
     {
         plane.TakeReports();
         plane.Step();
-        for (int i = 0; i < 2000 && plane.IsShown(ID_STOP); ++i)
-            plane.Step();
+        plane.StepUntil([&] { return !plane.IsShown(ID_STOP); }, 2000);
         EXPECT_TRUE(plane.IsShown(ID_RUN));
-        return std::ranges::count(plane.TakeReports(), "completed ") == 1;
+        return plane.TakeCompletions() == 1;
     }
 };
 

@@ -80,10 +80,7 @@ TEST_F(TSpeedfilter, TraceEndsAtTheFaceOfThePlate)
     Fly(3, 5, 5000, 1e-4); // nine pixels a step at the end
     const TPoint origin = desk.Find<TSaveRestore>(ID_AREA).GetAbsRefPoint();
     const auto isCrossed = [&](int y) {
-        for (int x = 30; x <= 180; ++x)
-            if (desk.Pixel(ID_AREA, origin.OffsetBy(x, y)) == TColor::LtRed)
-                return true;
-        return false;
+        return desk.CountPixels(ID_AREA, TColor::LtRed, TRect(30, y, 181, y + 1).OffsetBy(origin)) > 0;
     };
     EXPECT_TRUE(isCrossed(30));
     EXPECT_FALSE(isCrossed(32));

@@ -2,7 +2,7 @@
 #include "gliv_ext/gliv_opt/opt_object.h"
 #include "gliv_ext/gliv_opt/opt_ray.h"
 #include "plugins/geometric_optics/curvedreflector/resources.h"
-#include "plugins/shared/rays/image_law.h"
+#include "plugins/shared/rays/tests/image_law.h"
 
 TEST(CurvedReflector, ValuesOfAllThreeObeyTheMirrorFormula)
 {

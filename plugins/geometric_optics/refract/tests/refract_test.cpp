@@ -1,6 +1,7 @@
 #include "plugins/geometric_optics/refract/refraction.h"
 #include "plugins/geometric_optics/refract/resources.h"
 #include "plugins/testing/simulation_desk.h"
+#include "winlib/values/angles.h"
 
 #include <cmath>
 #include <gtest/gtest.h>
@@ -8,7 +9,7 @@
 // Sines rise up to 90°: the angle that is shown is right if half a degree to either side brackets the sine.
 static bool IsNearestDegree(int angle, double sine)
 {
-    const auto sineAt = [](double degrees) { return std::sin(std::min(degrees, 90.0) * M_PI / 180); };
+    const auto sineAt = [](double degrees) { return std::sin(std::min(degrees, 90.0) * degree); };
     return sineAt(angle - 0.5) <= sine + 1e-12 && sine <= sineAt(angle + 0.5) + 1e-12;
 }
 
@@ -16,7 +17,7 @@ TEST(Refraction, SnellsLawHoldsFromBothSides)
 {
     for (int twentieths = 20; twentieths <= 40; ++twentieths)
         for (int alpha = 0; alpha <= 180; ++alpha) {
-            const double n = twentieths / 20.0, sine = std::sin(alpha * M_PI / 180);
+            const double n = twentieths / 20.0, sine = std::sin(alpha * degree);
             const TRefraction light{alpha, n};
             const std::optional<int> beta = light.RefractionAngle();
             ASSERT_TRUE(IsNearestDegree(light.LimitAngle(), 1 / n)) << n;

@@ -1,15 +1,14 @@
 #include "plugins/kinematics/boat/crossing.h"
 #include "plugins/kinematics/boat/resources.h"
 #include "plugins/testing/simulation_desk.h"
+#include "winlib/values/angles.h"
 
 #include <gtest/gtest.h>
-#include <numbers>
 
 namespace
 {
 
 constexpr TPoint origin{192, 140};
-constexpr double degree = std::numbers::pi / 180;
 
 double Drift(double v, double u, double heading)
 {
@@ -51,8 +50,7 @@ struct TBoat : testing::Test {
     {
         boat.Press(ID_RUN);
         boat.Step();
-        for (int step = 0; step < 300 && boat.IsShown(ID_STOP); ++step)
-            boat.Step();
+        boat.StepUntil([&] { return !boat.IsShown(ID_STOP); }, 300);
     }
     TColor FlagAt(int x) { return boat.Pixel(ID_FIELD, origin.OffsetBy(x + 3, -114)); }
 };

@@ -42,10 +42,7 @@ struct TShootingTest : testing::Test {
     }
     int FlyToTheEnd()
     {
-        int steps = 0;
-        for (; steps < 100 && !shooting.IsEnabled(ID_RUN); ++steps)
-            shooting.Step();
-        return steps;
+        return shooting.StepUntil([&] { return shooting.IsEnabled(ID_RUN); }, 100);
     }
     TColor FlagAt(int x) { return shooting.Pixel(ID_FIELD, {x + 3, origin.y - 14}); }
 };

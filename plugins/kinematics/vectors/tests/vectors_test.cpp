@@ -84,11 +84,8 @@ TEST_F(TVectors, NoArcWithoutAnAngle)
     const auto arcPixels = [this](int x, int y) {
         vectors.Set("ax", x);
         vectors.Set("ay", y);
-        int count = 0; // left of the y axis and below the x axis, where only an arc can be
-        for (int i = 5; i < 15; ++i)
-            for (int j = 5; j < 15; ++j)
-                count += vectors.Pixel(ID_FIELD, {118 - i, 124 + j}) == TColour::frGray;
-        return count;
+        // left of the y axis and below the x axis, where only an arc can be
+        return vectors.CountPixels(ID_FIELD, TColour::frGray, {104, 129, 114, 139});
     };
     vectors.Set("bx", 0);
     vectors.Set("by", 0);

@@ -97,9 +97,8 @@ TEST_F(TBrown, BoxAndMicroscopeShowWhereTheParticleIs)
         EXPECT_NEAR(shown[1], micrometres * micrometres, 0.06 + 0.15 * micrometres); // within its pixel
 
         const TPoint magnified(125 + (particle.x - 48) * 5 / 2, 125 + (particle.y - 48) * 5 / 2);
-        int dots = 0;
-        for (int i = 0; i < 25; ++i)
-            dots += desk.Pixel(ID_MICROSCOPE, magnified.OffsetBy(i % 5 - 1, i / 5 - 1)) == TColor::White;
+        const int dots =
+            desk.CountPixels(ID_MICROSCOPE, TColor::White, TRect(-1, -1, 4, 4).OffsetBy(magnified));
         EXPECT_GT(dots, 0) << point;
     }
 }

@@ -56,6 +56,6 @@ TEST_F(TMembrane, ChosenKindSpreadsEvenlyAndTheOtherStays)
             mean += counts[passingAtHome] / 400;
         }
         EXPECT_NEAR(mean, 25, 2);
-        EXPECT_GT(std::ranges::count(desk.TakeReports(), "completed "), 1);
+        EXPECT_GT(desk.TakeCompletions(), 1);
     }
 }

@@ -4,6 +4,7 @@
 #include "plugins/oscillations/springswing/resources.h"
 #include "plugins/shared/oscillations/tests/integrated_motion.h"
 #include "plugins/testing/simulation_desk.h"
+#include "winlib/values/angles.h"
 
 #include <gtest/gtest.h>
 
@@ -13,7 +14,6 @@ namespace
 {
 
 constexpr double pi = std::numbers::pi;
-constexpr double degree = pi / 180;
 constexpr double printed = 0.0051; // two decimals
 enum TIndex { pendulumIndex, springIndex };
 

@@ -27,11 +27,7 @@ struct TElectronslits : testing::Test {
     }
     int Dots(int fromRow, int toRow)
     {
-        int count = 0;
-        for (int y = fromRow; y < toRow; ++y)
-            for (int x = 171; x < 229; ++x)
-                count += grating.Pixel(ID_PICTURE, {x, y}) == TColor::LtGreen;
-        return count;
+        return grating.CountPixels(ID_PICTURE, TColor::LtGreen, {171, fromRow, 229, toRow});
     }
 };
 

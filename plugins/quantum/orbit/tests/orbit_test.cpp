@@ -13,10 +13,7 @@ struct TOrbit : testing::Test {
     // Down the middle column, which every wave crosses.
     bool Shows(TColor color)
     {
-        for (int y = 0; y < side; ++y)
-            if (orbit.Pixel(ID_PICTURE, {centre, y}) == color)
-                return true;
-        return false;
+        return orbit.CountPixels(ID_PICTURE, color, {centre, 0, centre + 1, side}) > 0;
     }
     bool ShowsClosedWave(int n)
     {

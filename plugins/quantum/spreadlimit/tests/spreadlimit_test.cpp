@@ -14,11 +14,7 @@ struct TSpreadlimit : testing::Test {
 
     int Dots(int fromRow = 6, int toRow = 194)
     {
-        int count = 0;
-        for (int y = fromRow; y < toRow; ++y)
-            for (int x = 186; x < 234; ++x)
-                count += slits.Pixel(ID_PICTURE, {x, y}) == TColor::LtYellow;
-        return count;
+        return slits.CountPixels(ID_PICTURE, TColor::LtYellow, {186, fromRow, 234, toRow});
     }
     void Run(int steps)
     {

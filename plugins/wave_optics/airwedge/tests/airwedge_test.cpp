@@ -3,7 +3,6 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
 #include <cmath>
 
 struct TAirwedge : testing::Test {
@@ -14,7 +13,6 @@ struct TAirwedge : testing::Test {
         const TColor color = desk.Pixel(ID_DISPLAY, {85 + right, 85 + down});
         return color.Red() + color.Green() + color.Blue();
     }
-    long Completions() { return std::ranges::count(desk.TakeReports(), "completed "); }
 };
 
 TEST_F(TAirwedge, DarkRingsGrowAsTheRootOfTheirNumber)
@@ -44,10 +42,10 @@ TEST_F(TAirwedge, DarkRingsGrowAsTheRootOfTheirNumber)
 TEST_F(TAirwedge, RingsDevelopOnceAndWaitForTheRelease)
 {
     desk.Step(85);
-    EXPECT_EQ(Completions(), 0);
+    EXPECT_EQ(desk.TakeCompletions(), 0);
     EXPECT_EQ(desk.Pixel(ID_DISPLAY, {85 + 46, 85}), TColor::White); // the tip of the arrow
     desk.Step(10);
-    EXPECT_EQ(Completions(), 1);
+    EXPECT_EQ(desk.TakeCompletions(), 1);
     EXPECT_EQ(Brightness(-33, 0), Brightness(0, 33));
 
     TObj& band = desk.Find<TObj>(ID_RADIUS);
@@ -58,5 +56,5 @@ TEST_F(TAirwedge, RingsDevelopOnceAndWaitForTheRelease)
     band.RaiseEvent(evSet, TEvInfo<double>(150.0));
     desk.Step(86);
     EXPECT_GT(Brightness(-40, 0), 240);
-    EXPECT_EQ(Completions(), 1);
+    EXPECT_EQ(desk.TakeCompletions(), 1);
 }

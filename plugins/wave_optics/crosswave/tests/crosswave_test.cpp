@@ -4,7 +4,6 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
 #include <numbers>
 
 TEST(PolarisedWave, KeepsItsPhaseThroughALesson)
@@ -44,7 +43,7 @@ TEST_F(TCrosswaveTest, BothPicturesShowTheSameField)
             if (field.Length() > 0.3) // a shorter arrow has no head
                 ExpectField(field.x, field.y);
         }
-    EXPECT_EQ(std::ranges::count(desk.TakeReports(), "completed "), 3); // 18.9 rad
+    EXPECT_EQ(desk.TakeCompletions(), 3); // 18.9 rad
 }
 
 TEST_F(TCrosswaveTest, StandsStillWhileABandIsMoved)

@@ -72,7 +72,6 @@ struct TDiffract : testing::Test {
     TSimulationDesk desk{"diffract.sim"};
 
     double Brightness(int pixels) { return desk.Pixel(ID_PICTURE, {155 + pixels, 65}).Red() / 255.0; }
-    long Completions() { return std::ranges::count(desk.TakeReports(), "completed "); }
 };
 
 TEST_F(TDiffract, PatternsStandAtTheRulersMillimetres)
@@ -99,10 +98,10 @@ TEST_F(TDiffract, PatternDevelopsInSixtyStepsAndWaitsForTheRelease)
 {
     desk.Step(59);
     EXPECT_EQ(Brightness(59), 0);
-    EXPECT_EQ(Completions(), 0);
+    EXPECT_EQ(desk.TakeCompletions(), 0);
     desk.Step(10);
     EXPECT_GT(Brightness(59), 0);
-    EXPECT_EQ(Completions(), 1);
+    EXPECT_EQ(desk.TakeCompletions(), 1);
 
     TObj& band = desk.Find<TObj>(ID_RADIUS);
     band.RaiseEvent(evChoice, TEvInfo<double>(3.0));

@@ -1,10 +1,10 @@
 #include "plugins/testing/simulation_desk.h"
 #include "plugins/wave_optics/lightfilter/resources.h"
+#include "winlib/values/angles.h"
 
 #include <gtest/gtest.h>
 
 #include <cmath>
-#include <numbers>
 
 struct TLightfilter : testing::Test {
     TSimulationDesk desk{"lightfilter.sim"};
@@ -17,7 +17,7 @@ struct TLightfilter : testing::Test {
     double Difference() { return desk.Numbers(ID_VALUES).front(); }
     void ExpectMalusLaw()
     {
-        const double cosine = std::cos(Difference() * std::numbers::pi / 180);
+        const double cosine = std::cos(Difference() * degree);
         EXPECT_NEAR(desk.Numbers(ID_VALUES).back(), 0.5 * cosine * cosine, 0.00501) << desk.Reads(ID_VALUES);
     }
 };
@@ -29,7 +29,7 @@ TEST_F(TLightfilter, BoxAndScreenFollowMalusLaw)
         Turn(polariser, analyser);
         ASSERT_EQ(Difference(), (analyser - polariser + 360) % 360) << polariser << " " << analyser;
         ExpectMalusLaw();
-        const double amplitude = std::abs(std::cos(Difference() * std::numbers::pi / 180));
+        const double amplitude = std::abs(std::cos(Difference() * degree));
         EXPECT_NEAR(desk.Pixel(ID_SCHEME, {360, 110}).Green(), 255 * amplitude, 1.01);
     }
 }

@@ -4,8 +4,6 @@
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 TEST(TwoSources, FirstDarkRingIsRayleighs)
 {
     for (int wavelength = 380; wavelength <= 760; wavelength += 20)
@@ -27,7 +25,6 @@ struct TResolve : testing::Test {
         const TColor color = desk.Pixel(ID_PICTURE, {334, 122 - upwards});
         return color.Red() + color.Green() + color.Blue();
     }
-    long Completions() { return std::ranges::count(desk.TakeReports(), "completed "); }
 };
 
 TEST_F(TResolve, ImagesLieWhereTheLensPutsThem)
@@ -61,9 +58,9 @@ TEST_F(TResolve, CloseImagesMerge)
 TEST_F(TResolve, ImageDevelopsInFiftyStepsAndWaitsForTheRelease)
 {
     desk.Step(49);
-    EXPECT_EQ(Completions(), 0);
+    EXPECT_EQ(desk.TakeCompletions(), 0);
     desk.Step();
-    EXPECT_EQ(Completions(), 1);
+    EXPECT_EQ(desk.TakeCompletions(), 1);
 
     TObj& band = desk.Find<TObj>(ID_APERTURE);
     band.RaiseEvent(evChoice, TEvInfo<double>(3.0));
@@ -73,5 +70,5 @@ TEST_F(TResolve, ImageDevelopsInFiftyStepsAndWaitsForTheRelease)
     band.RaiseEvent(evSet, TEvInfo<double>(3.0));
     desk.Step(120);
     EXPECT_GT(Brightness(29), 480);
-    EXPECT_EQ(Completions(), 1);
+    EXPECT_EQ(desk.TakeCompletions(), 1);
 }

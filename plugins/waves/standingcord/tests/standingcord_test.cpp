@@ -26,10 +26,7 @@ struct TStandingCord : testing::Test {
     }
     bool HasGridLineAt(int x)
     {
-        int dots = 0;
-        for (int y = 1; y < 98; ++y)
-            dots += cord.Pixel(ID_GRAPH, origin.OffsetBy(x, -y)) == TColour::bkGray;
-        return dots > 25;
+        return cord.CountPixels(ID_GRAPH, TColour::bkGray, TRect(x, -97, x + 1, 0).OffsetBy(origin)) > 25;
     }
     int Completions(int steps)
     {

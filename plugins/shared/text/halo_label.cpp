@@ -1,8 +1,8 @@
-#include "plugins/shared/electrostatics/halo_label.h"
+#include "plugins/shared/text/halo_label.h"
 
 #include "gliv/core/meta_text.h"
 #include "gliv/core/object_window.h"
-#include "plugins/shared/electrostatics/cut_line.h"
+#include "plugins/shared/drawing/cut_line.h"
 
 void DrawHaloText(TDC& dc, const string& text, const TPoint& at, TColor color, uint align, TColor halo)
 {

@@ -1,4 +1,4 @@
-#include "plugins/shared/show_hide_rect.h"
+#include "plugins/shared/drawing/show_hide_rect.h"
 
 #include "gliv/core/object_window.h"
 #include "qlmislib/colours.h"

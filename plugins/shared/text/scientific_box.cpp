@@ -1,4 +1,4 @@
-#include "plugins/shared/electrostatics/scientific_box.h"
+#include "plugins/shared/text/scientific_box.h"
 
 #include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
