@@ -10,7 +10,7 @@ namespace
 
 constexpr int pageWidth = 470;
 // The workspace on a screen of 1366 × 768, less the frame and the buttons of the window
-constexpr int mostHeight = 560;
+constexpr int mostHeight = 540;
 constexpr int margin = 14;
 constexpr int columnWidth = pageWidth - 2 * margin;
 constexpr int blankWidth = 4;

@@ -67,10 +67,12 @@ bool AccelerateFrom(TWindow* window, const THostEvent& event)
     return false;
 }
 
-void OpenMenu(TWindow* from, char32_t letter)
+// A panel has no menu bar: it uses that of the window it stands in. Without a character no menu is chosen
+// yet.
+void OpenMenu(HWND from, int key = 0, char32_t character = 0)
 {
-    if (TWindow* top = TopLevelOf(from))
-        top->SendMessage(WM_SYSCOMMAND, SC_KEYMENU, static_cast<LPARAM>(letter));
+    if (TWindow* native = NativeOf(GetWindowPtr(from)))
+        native->SendMessage(WM_SYSCOMMAND, SC_KEYMENU, character ? MenuLetter(*native, key, character) : 0);
 }
 
 } // namespace
@@ -113,7 +115,7 @@ void HandleKey(const THostEvent& event, TWindow* native)
     if (!down) {
         window->SendMessage(WM_KEYUP, static_cast<WPARAM>(event.key), 1 | 0xC000 << 16);
         if (event.key == VK_MENU && wasAlone && !event.lost)
-            OpenMenu(GetWindowPtr(target), 0);
+            OpenMenu(target);
         return;
     }
     if (AccelerateFrom(window, event) || !IsWindow(target) || HandleWorkspaceKey(target, event.key) ||
@@ -123,10 +125,10 @@ void HandleKey(const THostEvent& event, TWindow* native)
 
     bool withControl = event.keys & MK_CONTROL;
     if (event.alt && !withControl) {
-        if (TWindow* top = TopLevelOf(GetWindowPtr(target)); top && event.character)
-            OpenMenu(top, MenuLetter(*top, event.key, event.character));
+        if (event.character)
+            OpenMenu(target, event.key, event.character);
     } else if (event.key == VK_F10) {
-        OpenMenu(GetWindowPtr(target), 0);
+        OpenMenu(target);
     } else if (event.character) {
         SendMessage(target, WM_CHAR, event.character);
     }
