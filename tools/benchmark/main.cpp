@@ -6,13 +6,17 @@
 #include <cstdio>
 #include <ctime>
 
-// lab_benchmark [PLUGIN …]: the processor time that each simulation takes to open and for a running step, and
-// then a step of all of them at once. Without names it takes all plug-ins.
+#include <malloc.h>
+
+// lab_benchmark [--hour] [PLUGIN …]: the processor time that each simulation takes to open and for a running
+// step, and then a step of all of them at once. Without names it takes all plug-ins. With --hour they run at
+// once for an hour's worth of steps, and it tells how the memory has grown since the first minutes.
 
 namespace
 {
 
 constexpr int stepsTimed = 800;
+constexpr int stepsInAnHour = 20 * 3600;
 
 template <class F>
 double MillisecondsOf(F action)
@@ -38,11 +42,11 @@ public:
         frames_.back()->Create();
         desk_.Pump();
     }
-    void PrintSteps()
+    void PrintSteps(int steps = stepsTimed)
     {
         double sum = 0;
         double worst = 0;
-        for (int step = 0; step < stepsTimed; ++step) {
+        for (int step = 0; step < steps; ++step) {
             if (step % 100 == 0)
                 for (TSimulationFrame* frame : frames_)
                     StartProcess(*frame->GetSimulationWindow());
@@ -51,7 +55,7 @@ public:
             sum += time;
             worst = std::max(worst, time);
         }
-        std::printf("%10.3f%10.2f\n", sum / stepsTimed, worst);
+        std::printf("%10.3f%10.2f\n", sum / steps, worst);
     }
 
 private:
@@ -69,8 +73,24 @@ private:
     std::vector<TSimulationFrame*> frames_;
 };
 
-void Run(const std::vector<string>& plugins)
+void PrintGrowth(TBench& bench)
 {
+    const auto kilobytes = [] {
+        return static_cast<long>((mallinfo2().uordblks + mallinfo2().hblkhd) / 1024);
+    };
+    std::printf("%-30s", "five minutes");
+    bench.PrintSteps(stepsInAnHour / 12);
+    const long before = kilobytes();
+    std::printf("%-30s", "an hour");
+    bench.PrintSteps(stepsInAnHour);
+    std::printf("%ld KB were in use before the hour, %ld KB after it\n", before, kilobytes());
+}
+
+void Run(std::vector<string> plugins)
+{
+    const bool forAnHour = std::erase(plugins, "--hour") > 0;
+    if (plugins.empty())
+        plugins = InstalledPlugins();
     std::vector<std::pair<string, int>> simulations;
     for (const string& plugin : plugins)
         for (int i = 0; i < SimulationsIn(plugin + ".sim"); ++i)
@@ -91,6 +111,8 @@ void Run(const std::vector<string>& plugins)
     });
     std::printf("%-18s%2zu%10.1f", "all at once", simulations.size(), opening);
     bench.PrintSteps();
+    if (forAnHour)
+        PrintGrowth(bench);
 }
 
 } // namespace
@@ -98,7 +120,7 @@ void Run(const std::vector<string>& plugins)
 int main(int count, char* words[])
 {
     try {
-        Run(count > 1 ? std::vector<string>(words + 1, words + count) : InstalledPlugins());
+        Run({words + 1, words + count});
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "%s\n", failure.what());
         return 1;
