@@ -7,6 +7,7 @@ packages=(
     zlib1g-dev                         # pictures are saved as PNG
     libfreetype-dev fonts-liberation   # glyph tables and drawn pictures are made from these
     qt6-base-dev libxcb1-dev           # the desktop's windows
+    fonts-dejavu-core                  # its menus
     qt6-translations-l10n              # its file dialogs in Russian
     libgtest-dev                       # the tests
 )

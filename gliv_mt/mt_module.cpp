@@ -1,15 +1,13 @@
 #include "gliv_mt/mt_module.h"
 
 #include "qlmislib/resources.h"
+#include "winlib/modules/this_module.h"
 
 #include <map>
 
-extern "C" void* __dso_handle; // its address lies inside this very library
-
 TModule* GetMtModule()
 {
-    static const std::unique_ptr<TModule> module = TModule::Containing(&__dso_handle);
-    return module.get();
+    return ThisModule();
 }
 
 const string& MtText(int id)

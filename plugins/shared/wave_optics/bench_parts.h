@@ -2,7 +2,7 @@
 
 #include "gliv/core/object_window.h"
 
-// Parts of the schemes of experiments with light, drawn on black. Those who use them link to gliv_opt.
+// Pieces of the schemes of experiments with light, drawn on black. Those who use them link to gliv_opt.
 
 inline constexpr int schemeArrowHead = 9;
 

@@ -5,7 +5,7 @@
 #include "plugins/shared/molecular/compression_ids.h"
 #include "plugins/testing/simulation_desk.h"
 
-// For the tests of compressions. Parts are named by their offsets.
+// For the tests of compressions. Objects are named by their offsets.
 struct TCompressionDesk : TSimulationDesk {
     static constexpr int strokeSteps = 140;
 
