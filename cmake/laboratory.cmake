@@ -102,6 +102,8 @@ function(lab_plugin name)
     else()
         add_dependencies(laboratory ${name})
         add_test(NAME all_plugins_test/${name} COMMAND all_plugins_test --gtest_filter=*/${name})
+        # A plug-in that is not found has no tests, which would pass.
+        set_tests_properties(all_plugins_test/${name} PROPERTIES FAIL_REGULAR_EXPRESSION "Running 0 tests")
     endif()
     if(ARG_TESTS)
         lab_test(${name}_test SOURCES ${ARG_TESTS} LIBS ${libraries} simulation_desk)

@@ -36,22 +36,8 @@ void DrawPictures()
     SaveMasked("pointer_disabled", pointer, {{'f', TColor::Gray}});
     SaveMask("pointer", pointer);
 
-    SaveButtons("step_down", 12,
-                {"...k", //
-                 "..kk", //
-                 ".kkk", //
-                 "kkkk", //
-                 ".kkk", //
-                 "..kk", //
-                 "...k"});
-    SaveButtons("step_up", 12,
-                {"k...", //
-                 "kk..", //
-                 "kkk.", //
-                 "kkkk", //
-                 "kkk.", //
-                 "kk..", //
-                 "k..."});
+    SaveButtons("step_down", 12, leftTriangle);
+    SaveButtons("step_up", 12, rightTriangle);
     SaveButtons("spin_up", 9,
                 {"..k..", //
                  ".kkk.", //

@@ -36,3 +36,18 @@ inline void SaveButtons(const std::string& name, int height, const TRows& sign)
     SaveButton(name + "_pressed", height, sign, TLook::Pressed);
     SaveButton(name + "_disabled", height, sign, TLook::Disabled);
 }
+
+inline const TRows leftTriangle = {"...k", //
+                                   "..kk", //
+                                   ".kkk", //
+                                   "kkkk", //
+                                   ".kkk", //
+                                   "..kk", //
+                                   "...k"};
+inline const TRows rightTriangle = {"k...", //
+                                    "kk..", //
+                                    "kkk.", //
+                                    "kkkk", //
+                                    "kkk.", //
+                                    "kk..", //
+                                    "k..."};

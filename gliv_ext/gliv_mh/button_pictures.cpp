@@ -3,22 +3,8 @@
 void DrawPictures()
 {
     constexpr int height = 12;
-    SaveButtons("play", height,
-                {"k...", //
-                 "kk..", //
-                 "kkk.", //
-                 "kkkk", //
-                 "kkk.", //
-                 "kk..", //
-                 "k..."});
-    SaveButtons("reverse", height,
-                {"...k", //
-                 "..kk", //
-                 ".kkk", //
-                 "kkkk", //
-                 ".kkk", //
-                 "..kk", //
-                 "...k"});
+    SaveButtons("play", height, rightTriangle);
+    SaveButtons("reverse", height, leftTriangle);
     SaveButtons("stop", height,
                 {"kk..kk", //
                  "kk..kk", //

@@ -73,10 +73,7 @@ TEST_F(TWholeContent, SimulationsAreInstalled)
         ASSERT_NE(text, texts.simulations.end());
         const string id = program.LoadText(record.param2);
         EXPECT_EQ(id, text->id);
-        const bool isPluginMade = fs::exists(fs::path(text->place.file).parent_path() / "CMakeLists.txt");
-        if (!isPluginMade)
-            std::printf("%s has a text, but no plug-in yet\n", id.c_str());
-        EXPECT_TRUE(!isPluginMade || (*catalogue)[id]) << id << " of " << text->place.file;
+        EXPECT_TRUE((*catalogue)[id]) << id << " of " << text->place.file;
         ++text;
     }
     EXPECT_EQ(text, texts.simulations.end());
