@@ -5,6 +5,7 @@
 #include <limits>
 
 constexpr double millimetres = 1000; // in a metre
+constexpr double roundingError = 1e-9;
 
 void TLensPair::MoveFirst(double x)
 {
@@ -20,7 +21,7 @@ void TLensPair::MoveSecond(double x)
 
 static double PerSlope(double value, double slope)
 {
-    const bool isParallel = std::abs(slope) < 1e-9;
+    const bool isParallel = std::abs(slope) < roundingError;
     return isParallel ? std::numeric_limits<double>::infinity() : value / slope;
 }
 
@@ -46,7 +47,8 @@ TLensPair::TValues TLensPair::Values() const
 double TLensPair::FirstImage() const
 {
     const double vergence = power1 - millimetres / x1_;
-    return vergence == 0 ? farPlace : x1_ + millimetres / vergence;
+    const double image = vergence == 0 ? farPlace : x1_ + millimetres / vergence;
+    return std::abs(image - x2_) < roundingError ? x2_ : image;
 }
 
 //   f₂ = d₂ / (d₂P₂ − 1)
@@ -54,5 +56,5 @@ double TLensPair::FinalImage() const
 {
     const double d2 = x2_ - FirstImage();
     const double divisor = d2 * power2 / millimetres - 1;
-    return divisor == 0 ? farPlace : std::clamp(x2_ + d2 / divisor, -farPlace, farPlace);
+    return std::abs(divisor) < roundingError ? farPlace : std::clamp(x2_ + d2 / divisor, -farPlace, farPlace);
 }

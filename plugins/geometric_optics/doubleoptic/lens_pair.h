@@ -25,7 +25,7 @@ public:
 
     // Where the picture puts the images: what is infinitely far lies at `farPlace`.
     static constexpr double farPlace = 10000;
-    double FirstImage() const;
+    double FirstImage() const; // exactly X2() when it lies on the second lens
     double FinalImage() const;
 
 private:

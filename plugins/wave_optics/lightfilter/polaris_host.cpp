@@ -15,10 +15,10 @@ static constexpr int degreesPerStep = 2;
 
 TPolarisHost::TPolarisHost() : THostWindow(ID_POLARIZATION, SizeOf(ID_POLARIZATION), PluginModule())
 {
-    auto* const scheme = new TPolarisWindow(this);
+    new TPolarisWindow(this);
     polariserBand_ = AddAngleBand(ID_POLARISER_BAND, FORMAT_POLARISER);
     analyserBand_ = AddAngleBand(ID_ANALYSER_BAND, FORMAT_ANALYSER);
-    auto* const values = new TPolarisValues(this, scheme->Pair());
+    auto* const values = new TPolarisValues(this, *polariserBand_, *analyserBand_);
 
     Bind(values, ID_SCHEME, evAngleDifference, &TPolarisValues::RfUpdate);
     for (const int id : {ID_POLARISER, ID_ANALYSER})

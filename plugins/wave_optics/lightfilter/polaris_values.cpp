@@ -1,5 +1,6 @@
 #include "plugins/wave_optics/lightfilter/polaris_values.h"
 
+#include "gliv/controls/band.h"
 #include "gliv/core/meta_text.h"
 #include "plugin_frame/own_resources.h"
 #include "plugins/wave_optics/lightfilter/polaroid_pair.h"
@@ -7,15 +8,16 @@
 #include "winlib/values/angles.h"
 #include "winlib/values/numbers.h"
 
-TPolarisValues::TPolarisValues(TObjWindow* parent, const TPolaroidPair& pair)
-    : TOutputBox(parent, ID_VALUES, RectOf(ID_VALUES)), pair_(pair)
+TPolarisValues::TPolarisValues(TObjWindow* parent, const TFloatingBand& polariser,
+                               const TFloatingBand& analyser)
+    : TOutputBox(parent, ID_VALUES, RectOf(ID_VALUES)), polariser_(polariser), analyser_(analyser)
 {
 }
 
-// The angle is shown in even degrees, as on the bands, and the intensity is that of the shown angle.
+// The mouse turns a polaroid by any angle: the box counts with those that the bands show.
 void TPolarisValues::DrawOutputText(TDC& dc) const
 {
-    const double degrees = (RoundInt(pair_.Difference() / degree) + 1) / 2 * 2 % 360;
+    const double degrees = (RoundInt(analyser_.Get()) - RoundInt(polariser_.Get()) + 360) % 360;
     const auto print = [&](int y, int formatId, double value) {
         TMetaTextEngine(FormatValue(TextOf(formatId), value))
             .Draw(dc, {Width() / 2, y}, TA_CENTER | TA_MIDDLE);

@@ -2,15 +2,16 @@
 
 #include "gliv/controls/output_box.h"
 
-struct TPolaroidPair;
+class TFloatingBand;
 
 // The angle between the axes, and Malus's law
 class TPolarisValues : public TOutputBox
 {
 public:
-    TPolarisValues(TObjWindow* parent, const TPolaroidPair& pair);
+    TPolarisValues(TObjWindow* parent, const TFloatingBand& polariser, const TFloatingBand& analyser);
     void DrawOutputText(TDC& dc) const override;
 
 private:
-    const TPolaroidPair& pair_;
+    const TFloatingBand& polariser_;
+    const TFloatingBand& analyser_;
 };

@@ -11,7 +11,6 @@ class TPolarisWindow : public TBufWindow
 public:
     explicit TPolarisWindow(TObjWindow* parent);
     void Show(TDC& dc) const override;
-    const TPolaroidPair& Pair() const { return pair_; }
 
 private:
     void RfAnglesChanged(const TEvInfoBase*);

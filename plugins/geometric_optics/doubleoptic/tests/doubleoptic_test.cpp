@@ -82,6 +82,13 @@ TEST_F(TDoubleOptic, LightGoesRightAndGuidesLeadToImagesThatItDoesNotReach)
         EXPECT_EQ(bench.Find<TOptRay>(ID_RAY8).IsVisible(), c.toFirst);
         EXPECT_EQ(bench.Find<TOptRay>(ID_RAY10).IsVisible(), c.toFinal);
     }
+    for (const auto& [power1, x1, x2] : {std::array{20, 70, 245}, {25, 48, 288}}) { // an image on the lens
+        Put(power1, 20, x1, x2);
+        EXPECT_FALSE(bench.Find<TOptRay>(ID_RAY8).IsVisible()) << x2;
+        EXPECT_FALSE(bench.Find<TOptRay>(ID_RAY10).IsVisible()) << x2;
+    }
+    Put(-20, 15, 250, 275); // a parallel beam leaves
+    EXPECT_FALSE(bench.Find<TOptRay>(ID_RAY10).IsVisible());
 }
 
 TEST_F(TDoubleOptic, LensesPushEachOtherAndTheBandsFollow)

@@ -51,6 +51,10 @@ TEST_F(TLightfilter, BandAndBoxFollowTheMouse)
     desk.Click(ID_SCHEME, {170, 153});
     EXPECT_EQ(desk.Get("polarizer_angle"), "90");
     EXPECT_EQ(Difference(), 270);
+    desk.Set("polarizer_angle_drag", TPoint(39, 24)); // 6° and 20° on the bands
+    desk.Set("analizer_angle_drag", TPoint(41, 46));
+    EXPECT_EQ(Difference(), 14);
+    ExpectMalusLaw();
 }
 
 TEST_F(TLightfilter, ShortArcIsNoWholeEllipse)
