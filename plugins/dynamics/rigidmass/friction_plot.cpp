@@ -34,6 +34,20 @@ private:
     TOCoorder mapping_;
 };
 
+// An axis whose numbers change sides at zero.
+template <class TAxis>
+TAxis* AddAxis(TObj* plot, const TPoint& origin, const string& caption, double from, double to, uint flags)
+{
+    const TFraction ratio{pixelsPerUnit, 1};
+    for (TAxis* half : {new TAxis(plot, origin, "", from, 0, 1, ratio, flags),
+                        new TAxis(plot, origin, "", 0, to, 1, ratio, flags ^ rfOtherSide)}) {
+        half->zeroPos = 0;
+        half->skipZero = true;
+        half->hasArrow = false;
+    }
+    return new TAxis(plot, origin, caption, from, to, 1, ratio, flags | rfNoLabels | rfNoDashes);
+}
+
 } // namespace
 
 TSldPlotTable::TSldPlotTable(TObjWindow* parent, const TSldModel& model)
@@ -41,12 +55,9 @@ TSldPlotTable::TSldPlotTable(TObjWindow* parent, const TSldModel& model)
       model_(model), mapping_{{Width() / 2, Height() / 2}, {pixelsPerUnit, -pixelsPerUnit}}
 {
     new TExternalRelief(this);
-    const TFraction ratio{pixelsPerUnit, 1};
-    (new TVAxisDecoration(this, mapping_.origin, TextOf(TEXT_AXIS_F), -29, 22, 1, ratio,
-                          rfReversed | rfOtherSide))
-        ->skipZero = true;
-    (new THAxisDecoration(this, mapping_.origin, TextOf(TEXT_AXIS_V), -24, 16, 1, ratio, rfOtherSide))
-        ->skipZero = true;
+    // The curve runs through the upper left and the lower right quarter: all texts stand in the other two.
+    AddAxis<TVAxisDecoration>(this, mapping_.origin, TextOf(TEXT_AXIS_F), -29, 22, rfReversed | rfOtherSide);
+    AddAxis<THAxisDecoration>(this, mapping_.origin, TextOf(TEXT_AXIS_V), -24, 16, 0)->SetArrow(3, 23);
     new TSldPlot(this, model, mapping_);
     marker_ = new TStateMarker(this, ID_MARKER, {}, TColour::bkg, 5);
     PlaceMarker();

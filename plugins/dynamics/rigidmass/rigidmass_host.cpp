@@ -11,6 +11,8 @@
 #include "plugins/dynamics/rigidmass/resources.h"
 #include "plugins/dynamics/rigidmass/sliding_values.h"
 
+#include <cmath>
+
 static const TSimulationRegistrator rigidmass(CreateSimulation<TRigidmass>, ID_RIGIDMASS);
 
 namespace
@@ -30,6 +32,7 @@ constexpr TMode standing = modeReady | modeTiltingPaused | modeSlidingPaused | m
 
 constexpr double secondsPerTick = 0.02;
 constexpr double radiansPerTick = 0.02;
+constexpr double leastAcceleration = 0.01; // m/s²: with less the block would creep for minutes
 
 } // namespace
 
@@ -126,7 +129,7 @@ void TRigidmass::SetParameter(double& parameter, const TEvInfoBase* info, TEvent
         SetMode(modeReady);
     if (GetMode() == modeFinished || change == evTilt)
         model_.Reset();
-    if (info->event & evSet && !fixed_->GetCheck() && !model_.IsHeldByFriction())
+    if (info->event & evSet && !fixed_->GetCheck() && std::abs(model_.Acceleration()) >= leastAcceleration)
         SetMode(modeSliding);
     RaiseEvent(change);
 }

@@ -101,7 +101,8 @@ void TBoxHostWindow::AddLevelsPicture(const TPotentialWell& well)
 {
     TObjWindow* const window = AddWindow(ID_LEVELS_WINDOW);
     new TBoxLevels(window, well);
-    new TVAxisDecoration(window, PointOf(AXIS_E), TextOf(AXIS_E), 0.0, 40.0, 5, {18, 1},
-                         rfReversed | rfOtherSide);
+    auto* const axis = new TVAxisDecoration(window, PointOf(AXIS_E), TextOf(AXIS_E), 0.0, 40.0, 5, {18, 1},
+                                            rfReversed | rfOtherSide);
+    axis->SetArrow(3, 30); // its caption stays clear of the highest level
     Bind(window, ID_DEMON, evSet | evChoice, &TObj::RfShowAll);
 }

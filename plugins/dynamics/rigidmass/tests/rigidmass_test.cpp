@@ -84,6 +84,8 @@ TEST_F(TRigidmassTest, FreeBlockStartsWhenABandIsSet)
 {
     plane.Press(ID_FIXED);
     EXPECT_FALSE(Run());
+    plane.Set(ID_ANGLE, 35); // a = 0.002 m/s²
+    EXPECT_FALSE(Run());
     plane.Set(ID_FRICTION, 0.1);
     EXPECT_TRUE(Run());
     EXPECT_EQ(plane.Get(ID_FIXED), "yes");
