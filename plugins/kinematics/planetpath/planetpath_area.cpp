@@ -109,16 +109,17 @@ void TPlanetpathArea::StepBodies(TDC& dc)
     }
 }
 
-// Paints what the radius sweeps in this step. Each revolution begins on an empty field.
+// Paints what the radius sweeps in this step. Each revolution begins on an empty field, with a new sector.
 void TPlanetpathArea::StepSweep(TDC& dc)
 {
     TPlanetpathBody& body = Body(0);
     const double period = body.Orbit().Period();
     if (std::floor(Time() / period) > std::floor((Time() - secondsPerStep) / period)) {
+        sweptSteps_ = 0;
         body.MoveTo(0);
         ShowAll(dc);
     }
-    if ((steps_ - 1) % stepsPerSector == 0)
+    if (sweptSteps_++ % stepsPerSector == 0)
         sweepColors_.Advance();
 
     body.SmartRestore(dc);
@@ -172,6 +173,7 @@ void TPlanetpathArea::Stop()
 {
     GetHost()->SetMode(laws[law_].stop);
     steps_ = 0;
+    sweptSteps_ = 0;
     for (TPlanetpathBody* body : bodies_)
         body->refPoint = ToPixels(body->Orbit().Start());
     RaiseEvent(evTime, TEvInfo(Time()));

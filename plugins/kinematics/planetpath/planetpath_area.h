@@ -42,5 +42,6 @@ private:
     const TRgn* relief_;
     TColorRing sweepColors_{TColor::LtGray, TColor::LtRed};
     int law_ = 0;
-    int steps_ = 0; // since the start
+    int steps_ = 0;      // since the start
+    int sweptSteps_ = 0; // in this revolution
 };

@@ -101,6 +101,8 @@ TEST_F(TPlanetpath, SectorsAreEqualFromTheFirstOneOn)
     EXPECT_NEAR(planets.CountPixels(ID_FIELD, TColor::LtRed), 13 * sector, 0.05 * 13 * sector);
     planets.Step(4); // the second revolution
     EXPECT_LT(planets.CountPixels(ID_FIELD, TColor::LtRed), sector / 5);
+    planets.Step(9); // its first sector is gray, and lacks a part of one step
+    EXPECT_NEAR(planets.CountPixels(ID_FIELD, TColor::LtRed), sector, 0.07 * sector);
 }
 
 TEST_F(TPlanetpath, BandsAndHandlesFollowEachOther)
