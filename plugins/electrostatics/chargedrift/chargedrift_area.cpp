@@ -12,27 +12,42 @@
 #include "qlmislib/colours.h"
 #include "winlib/values/vector.h"
 
-#include <utility>
-
 namespace
 {
 
-// The label of a component gives way to that of the whole vector.
-class TComponentLabel : public THaloArrowLabel
+// A label that would lie on the numbers of x stands below them.
+class TVelocityLabel : public THaloArrowLabel
 {
 public:
-    TComponentLabel(TThickArrow* arrow, int textId, const TRgn* wholeLabel)
-        : THaloArrowLabel(arrow, TextOf(textId)), wholeLabel_(wholeLabel)
+    using THaloArrowLabel::THaloArrowLabel;
+    TRect PlaceAtTip() const { return THaloArrowLabel::GetRoughRect(); }
+    TRect GetRoughRect() const override
+    {
+        const TRect box = PlaceAtTip();
+        const TSize plates = SizeOf(ID_CAPACITOR);
+        const TRect numbers = TRect(15, 7, plates.cx + 12, 16)
+                                  .OffsetBy(0, plates.cy / 2)
+                                  .OffsetBy(GetObjWindow()->refPoint - GetAbsRefPoint());
+        return box.Touches(numbers) ? box.OffsetBy(0, numbers.bottom - box.top) : box;
+    }
+};
+
+// The label of a component gives way to that of the whole vector.
+class TComponentLabel : public TVelocityLabel
+{
+public:
+    TComponentLabel(TThickArrow* arrow, int textId, const TVelocityLabel* wholeLabel)
+        : TVelocityLabel(arrow, TextOf(textId)), wholeLabel_(wholeLabel)
     {
     }
     void Show(TDC& dc) const override
     {
-        if (!GetRoughRect().Touches(wholeLabel_->GetRoughRect()))
-            THaloArrowLabel::Show(dc);
+        if (!GetRoughRect().Touches(wholeLabel_->PlaceAtTip() | wholeLabel_->GetRoughRect()))
+            TVelocityLabel::Show(dc);
     }
 
 private:
-    const TRgn* wholeLabel_;
+    const TVelocityLabel* wholeLabel_;
 };
 
 } // namespace
@@ -106,7 +121,7 @@ void TChargedriftArea::AddArrows()
     };
     arrowV_ = addArrow(holder_);
     *arrowV_ >> (modeInitial | modeStopped);
-    const TRgn* const label = new THaloArrowLabel(arrowV_, TextOf(TEXT_V));
+    const auto* const label = new TVelocityLabel(arrowV_, TextOf(TEXT_V));
     arrowVx_ = addArrow(arrowV_);
     new TComponentLabel(arrowVx_, TEXT_VX, label);
     arrowVy_ = addArrow(arrowV_);
@@ -146,14 +161,14 @@ TPoint TChargedriftArea::Place() const
     return ScreenOffset(flight_.Position() * pixelsPerMetre_);
 }
 
-// False for the last step, which is cut short where the particle meets a plate or leaves the field.
+// False for the last step, which ends where the particle has met a plate or left the field. Its pixel may
+// tell that some steps late.
 bool TChargedriftArea::Advance()
 {
-    const double before = std::exchange(flight_.time, static_cast<double>(++steps_) * timeStep_);
+    flight_.time = static_cast<double>(++steps_) * timeStep_;
     if (!EndsFlight(Place()))
         return true;
-    const double until = std::exchange(flight_.time, before);
-    flight_.FlyBetweenPlates(until, xLimit_ / pixelsPerMetre_, halfGap_ / pixelsPerMetre_);
+    flight_.ReturnBetweenPlates(timeStep_, xLimit_ / pixelsPerMetre_, halfGap_ / pixelsPerMetre_);
     return false;
 }
 

@@ -19,14 +19,17 @@ double TParabolicFlight::PotentialAt(double y) const
 }
 
 // The moment of leaving is found by halving the step.
-void TParabolicFlight::FlyBetweenPlates(double until, double length, double halfGap)
+void TParabolicFlight::ReturnBetweenPlates(double step, double length, double halfGap)
 {
     constexpr int halvings = 40;
+    const auto isInside = [&] { return Position().x <= length && std::abs(Position().y) <= halfGap; };
+    double until = time;
+    for (; time > 0 && !isInside(); time -= step)
+        until = time;
     double inside = time;
     for (int i = 0; i < halvings; ++i) {
         time = (inside + until) / 2;
-        const TVector place = Position();
-        (place.x <= length && std::abs(place.y) <= halfGap ? inside : until) = time;
+        (isInside() ? inside : until) = time;
     }
     time = inside;
 }

@@ -15,6 +15,7 @@ struct TParabolicFlight {
     TVector Position() const;
     double PotentialAt(double y) const; // zero at the height of the start
 
-    // Lets the time run on to `until`, but only while x ≤ length and |y| ≤ halfGap. For one short step.
-    void FlyBetweenPlates(double until, double length, double halfGap);
+    // Takes the time back to the last moment with x ≤ length and |y| ≤ halfGap, looking for it in short
+    // steps.
+    void ReturnBetweenPlates(double step, double length, double halfGap);
 };

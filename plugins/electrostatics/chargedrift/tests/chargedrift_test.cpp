@@ -82,6 +82,10 @@ TEST_F(TChargedrift, LastValuesAreThoseAtThePlateOrAtTheExit)
     FlyToTheEnd();
     EXPECT_NEAR(desk.Numbers(ID_STATE_BOX)[0], 0.07, 1e-9);
     EXPECT_NEAR(desk.Numbers(ID_STATE_BOX)[1], -6.9e-3, 1e-9);
+    Reset();
+    Start(600, 5e6, 0); // strikes the plate just before its end
+    EXPECT_EQ(FlyToTheEnd(), 71);
+    EXPECT_NEAR(desk.Numbers(ID_STATE_BOX)[0], 0.069, 1e-9);
 }
 
 TEST_F(TChargedrift, FlightEndsAtAPlateOrBehindTheCapacitor)
