@@ -3,6 +3,8 @@
 #include "qlmislib/colours.h"
 #include "winlib/window/desktop.h"
 
+#include <algorithm>
+
 TFloatingObj::TFloatingObj(THostWindow* host, int id, const TRect& rect)
     : TObjWindow(host, id, rect, {}), TFloatingFrameImpl(host, rect),
       TPopupSWChild(host, TPoint(Attr.X, Attr.Y), id, host->GetHostModule()), clientWidth_(rect.Width()),
@@ -87,7 +89,9 @@ bool TFloatingObj::KeepFocus(HWND window)
 
 void TFloatingObj::Set(const TPoint& p)
 {
-    TPopupSWChild::Set(p.OffsetBy(-Border.cx, -CaptionHeight - Border.cy));
+    constexpr int farthest = 1'000'000; // no screen is that large, and sums stay in range
+    const TPoint place(std::clamp(p.x, -farthest, farthest), std::clamp(p.y, -farthest, farthest));
+    TPopupSWChild::Set(place.OffsetBy(-Border.cx, -CaptionHeight - Border.cy));
 }
 
 TPoint TFloatingObj::Get() const

@@ -54,6 +54,10 @@ TEST_F(Panel, StandsWhereStoredPlacesExpectIt)
     EXPECT_EQ(panel->Get(), TPoint(20, 30)) << "the place to come back to";
     host->SendMessage(WM_COMMAND, CM_RESETPOPUPS);
     EXPECT_EQ(Inside(), TPoint(20, 30));
+
+    panel->Set({INT_MIN, INT_MAX});
+    EXPECT_LT(Inside().x, 20);
+    EXPECT_GT(Inside().y, 30);
 }
 
 TEST_F(Panel, CollapsesToItsCaption)

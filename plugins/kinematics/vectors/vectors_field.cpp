@@ -40,13 +40,13 @@ TPoint TRectPointConvertor::GetNearestPoint(const TPoint& p) const
 // Where the ray from the origin to the point leaves the rectangle
 TPoint TRectPointConvertor::OnBorder(const TPoint& p) const
 {
-    const int sideX = p.x < 0 ? rect_.left : rect_.right;
-    const int sideY = p.y < 0 ? rect_.top : rect_.bottom;
-    const int cornerRayY = sideY * p.x / sideX; // above or below the point
+    const long long sideX = p.x < 0 ? rect_.left : rect_.right; // a script may name any point
+    const long long sideY = p.y < 0 ? rect_.top : rect_.bottom;
+    const long long cornerRayY = sideY * p.x / sideX; // above or below the point
     const bool leavesSideways = p.y < 0 ? cornerRayY <= p.y : cornerRayY > p.y;
     if (leavesSideways)
-        return {p.x < 0 ? rect_.left : rect_.right - 1, sideX * p.y / p.x};
-    return {sideY * p.x / p.y, p.y < 0 ? rect_.top : rect_.bottom - 1};
+        return {p.x < 0 ? rect_.left : rect_.right - 1, static_cast<int>(sideX * p.y / p.x)};
+    return {static_cast<int>(sideY * p.x / p.y), p.y < 0 ? rect_.top : rect_.bottom - 1};
 }
 
 TVectArea::TVectArea(TObjWindow* parent)

@@ -5,6 +5,8 @@
 
 #include <gtest/gtest.h>
 
+#include <climits>
+
 TEST(VectorOperation, AnglesOfResults)
 {
     TVectorOperation vectors;
@@ -48,6 +50,9 @@ TEST_F(TVectors, HeadsSnapToTheNetAndStayInTheSquare)
         vectors.DragTo("a_drag", to);
         EXPECT_EQ(Components(), components) << AsText(to);
     }
+    vectors.Set("a_drag", TPoint(50'000'000, 0));
+    vectors.Set("b_drag", TPoint(INT_MIN, INT_MAX));
+    EXPECT_EQ(Components(), "5 0 -5 -5 ");
 }
 
 TEST_F(TVectors, BandsAndHandlesFollowEachOther)
