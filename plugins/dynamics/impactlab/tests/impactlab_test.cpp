@@ -55,10 +55,14 @@ TEST(BallCollision, BallsHitOnceWheneverTheyAreAimedAtEachOther)
             TBallCollision balls;
             balls.Choose({2, 3, u * 0.1, d * 0.01});
             int hits = 0;
-            while (!balls.IsOver())
+            double time = 0;
+            for (; !balls.IsOver(); time += 0.05)
                 hits += balls.Step(0.05);
             ASSERT_EQ(hits, std::abs(d) < 200) << u << " " << d;
             ASSERT_NEAR(balls.Red().Energy() + balls.Blue().Energy(), u * u * 0.01, 1e-9);
+            // The centre of mass moves evenly through the impact.
+            ASSERT_NEAR(2 * balls.Red().position.x + 3 * balls.Blue().position.x, 3 * 7 + 2 * u * 0.1 * time,
+                        1e-9);
         }
     }
 }

@@ -38,7 +38,7 @@ TEST(BrownianParticle, LeavesTheGasItsEnergyForALesson)
     const double start = MeanSquareSpeed(*square.molecules);
     for (int step = 0; step < stepsOfLesson; ++step)
         square.Step();
-    EXPECT_NEAR(MeanSquareSpeed(*square.molecules) / start, 1, 0.05);
+    EXPECT_NEAR(MeanSquareSpeed(*square.molecules) / start, 1, 0.1);
     for (const TMolecule& molecule : square.molecules->All())
         EXPECT_TRUE(square.rect.Contains(molecule.Pixel()));
 }

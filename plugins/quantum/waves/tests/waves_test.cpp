@@ -1,4 +1,5 @@
 #include "plugins/quantum/waves/resources.h"
+#include "plugins/quantum/waves/wave_packet.h"
 #include "plugins/testing/simulation_desk.h"
 
 #include <gtest/gtest.h>
@@ -20,6 +21,7 @@ struct TWaves : testing::Test {
 TEST_F(TWaves, LengthIsPrintedAndMarkedOnTheAxis)
 {
     EXPECT_DOUBLE_EQ(PrintedLength(), 0.049);
+    EXPECT_NEAR(TWavePacket().Envelope(0.049 / 2), 0.01, 0.002); // the packet ends at the marks
     for (int lambda = 60; lambda <= 100; lambda += 5)
         for (int spread = 6; spread <= 25; ++spread) {
             waves.Set("wave_length", lambda / 1e4);
