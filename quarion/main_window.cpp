@@ -44,18 +44,14 @@ TRect DefaultPlace()
             std::min(room.bottom, room.top + most.cy)};
 }
 
-TSize WithinScreens(const TSize& size)
-{
-    TRect all;
-    for (const TRect& screen : Host().Screens())
-        all |= screen;
-    return {std::min(size.cx, all.Width()), std::min(size.cy, all.Height())};
-}
-
-bool IsSeen(const TRect& place)
+// It may lie across several of them.
+bool FitsScreens(const TRect& place)
 {
     const std::vector<TRect> screens = Host().Screens();
-    return !place.IsEmpty() &&
+    TRect all;
+    for (const TRect& screen : screens)
+        all |= screen;
+    return all.Contains(place) &&
            std::ranges::any_of(screens, [&](const TRect& screen) { return screen.Touches(place); });
 }
 
@@ -86,8 +82,8 @@ void TMyMainWindow::RestorePlace()
         return std::clamp(profile.GetInt(key, otherwise), -1'000'000, 1'000'000);
     };
     const TRect saved(TPoint(read("x", usual.left), read("y", usual.top)),
-                      WithinScreens({read("w", usual.Width()), read("h", usual.Height())}));
-    const TRect place = IsSeen(saved) ? saved : usual;
+                      TSize(read("w", usual.Width()), read("h", usual.Height())));
+    const TRect place = FitsScreens(saved) ? saved : usual;
     Attr.X = place.left;
     Attr.Y = place.top;
     Attr.W = place.Width();

@@ -279,15 +279,12 @@ TEST_F(TMainWindowTest, TheWindowReturnsToItsPlace)
     EXPECT_FALSE(TMyMainWindow::WasMaximized());
 
     TProfile profile("quarion.exe");
-    profile.WriteInt("w", 16000);
-    profile.WriteInt("h", 16000);
-    EXPECT_EQ(placeAtStart().Size(), screen);
-    main->Destroy();
-
     const struct {
         const char* key;
         int value;
-    } unusable[] = {{"x", screen.cx + 10}, {"y", -5000}, {"w", 0}, {"h", -2147483647}, {"x", 2147483647}};
+    } unusable[] = {{"x", screen.cx + 10}, {"y", -5000},      {"w", 0},
+                    {"h", -2147483647},    {"x", 2147483647}, {"w", 16000},
+                    {"h", screen.cy - 10}};
     for (const auto& [key, value] : unusable) {
         profile.WriteInt("x", chosen.left);
         profile.WriteInt("y", chosen.top);

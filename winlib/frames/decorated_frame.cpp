@@ -50,7 +50,7 @@ void TDecoratedMDIFrame::Insert(TWindow& decoration, TLocation location)
 {
     if (decoration.WindowParent() != this)
         AdoptWindow(*this, decoration);
-    decorations_.emplace_back(&decoration, location);
+    decorations_.push_back({&decoration, location, decoration.Attr.H});
     PlaceDecorations();
 }
 
@@ -61,12 +61,12 @@ void TDecoratedMDIFrame::PlaceDecorations()
         return;
     std::erase_if(decorations_, [this](const auto& entry) {
         const std::vector<TWindow*>& children = WindowChildren();
-        return std::find(children.begin(), children.end(), entry.first) == children.end();
+        return std::find(children.begin(), children.end(), entry.window) == children.end();
     });
     TRect rest = GetClientRect();
-    for (const auto& [window, location] : decorations_) {
+    for (const auto& [window, location, fullHeight] : decorations_) {
         auto* bar = dynamic_cast<TGadgetWindow*>(window);
-        int height = std::min(rest.Height(), bar ? bar->GetDesiredSize().cy : window->Attr.H);
+        int height = std::min(rest.Height(), bar ? bar->GetDesiredSize().cy : fullHeight);
         bool atTop = location == TLocation::Top;
         TRect place(rest.left, atTop ? rest.top : rest.bottom - height, rest.right,
                     atTop ? rest.top + height : rest.bottom);

@@ -107,8 +107,13 @@ public:
     void ShowCommandHint(int command); // 0: none
 
 private:
+    struct TDecoration {
+        TWindow* window;
+        TLocation location;
+        int fullHeight; // a low frame gives it less
+    };
     void PlaceDecorations();
-    std::vector<std::pair<TWindow*, TLocation>> decorations_;
+    std::vector<TDecoration> decorations_;
     bool trackMenuSelection_ = false;
     THintMode hintMode_ = THintMode::Selected;
 };

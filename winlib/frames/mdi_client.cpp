@@ -30,11 +30,10 @@ TRect IconPlace(const TSize& room, const TMDIChild& child, int place)
     return {corner, TSize(iconWidth, height)};
 }
 
-// How far a window of the cascade stands from the corner, to the right and down.
-int CascadeShift(int roomHeight, int place)
+// How far a window of the cascade stands from the corner, to the right and down. Many stand closer.
+int CascadeShift(int roomHeight, int place, int count)
 {
-    int steps = std::max(1, roomHeight / 4 / cascadeStep);
-    return place % steps * cascadeStep;
+    return place * std::min(cascadeStep, roomHeight / 4 / std::max(1, count - 1));
 }
 
 void RestoreChild(TMDIChild& child)
@@ -299,9 +298,12 @@ void TMDIClient::CascadeChildren()
     TRect area = ArrangingArea();
     int place = 0;
     TMDIChild* active = GetActiveMDIChild();
-    for (TMDIChild* child : OpenChildren()) {
+    std::vector<TMDIChild*> open = OpenChildren();
+    // The active one stays in front: from an earlier place it would cover the captions after it.
+    std::ranges::stable_partition(open, [active](TMDIChild* child) { return child != active; });
+    for (TMDIChild* child : open) {
         RestoreChild(*child);
-        int shift = CascadeShift(area.Height(), place++);
+        int shift = CascadeShift(area.Height(), place++, static_cast<int>(open.size()));
         child->MoveWindow(TRect(TPoint(shift, shift), TSize(area.Width() * 3 / 4, area.Height() * 3 / 4)));
         child->BringWindowToTop();
     }

@@ -108,6 +108,17 @@ TEST_F(TCommandTest, StatusBarTellsWhatCommandsDo)
     EXPECT_EQ(main.Status->GetText(), "");
 }
 
+TEST_F(TCommandTest, BarsGetTheirHeightBack)
+{
+    auto* const bar = new TStatusBar(&main);
+    bar->Attr.H = 300; // only a desktop lets the window get lower than the usual bar
+    bar->Create();
+    main.Insert(*bar, TLocation::Bottom);
+    main.MoveWindow({10, 20, 810, 220});
+    main.MoveWindow({10, 20, 810, 620});
+    EXPECT_EQ(bar->Attr.H, 300);
+}
+
 TEST_F(TCommandTest, ExitClosesTheMainWindow)
 {
     OpenSimulation();

@@ -263,6 +263,12 @@ TEST_F(TMdiTest, ArrangingAndClosingAll)
     EXPECT_EQ(frames[1]->Attr.Y, frames[0]->Attr.H);
     main.Manager.CascadeChildren();
     EXPECT_EQ(frames[1]->Attr.X, 23);
+    for (int i = 0; i < 6; ++i)
+        frames.push_back(OpenSimulation());
+    main.Manager.ActivateChild(*frames[0]);
+    main.Manager.CascadeChildren();
+    for (TWindow* frame : main.Manager.MDIChildren())
+        EXPECT_EQ(WindowFromPoint(frame->GetWindowRect().TopLeft().OffsetBy(50, 10)), frame->GetHandle());
 
     main.SendMessage(WM_COMMAND, CM_CLOSECHILDREN);
     EXPECT_TRUE(main.Manager.MDIChildren().empty());
