@@ -3,6 +3,23 @@
 #include "gliv/core/meta_text.h"
 #include "gliv_mt/mt_module.h"
 
+namespace
+{
+
+// Takes only what a sketch file can hold.
+class TSketchTextEdit : public TObjEdit
+{
+public:
+    using TObjEdit::TObjEdit;
+    bool IsCorrect(const string& text) const override
+    {
+        return FromCodePage1251(ToCodePage1251(text)) == text;
+    }
+    bool TakesText(const string& text) const override { return IsCorrect(text); }
+};
+
+} // namespace
+
 // By themselves controls look for their hints in the plug-in.
 template <class TControl>
 static TControl* WithHint(TControl* control)
@@ -18,7 +35,7 @@ TTextDecoration* NewToolLabel(TObjWindow* panel, int textId, const TPoint& leftM
 
 TObjEdit* NewToolEdit(TObjWindow* panel, int id, const TRect& rect, uint textLimit)
 {
-    return WithHint(new TObjEdit(panel, id, rect, "", textLimit, GetMtModule()));
+    return WithHint(new TSketchTextEdit(panel, id, rect, "", textLimit, GetMtModule()));
 }
 
 TObjSpinBox* NewToolSpinBox(TObjWindow* panel, int id, const TRect& rect, double value,

@@ -241,7 +241,8 @@ TEST_F(TInstruments, TextsAreWrittenAndErased)
 {
     Press({ID_TEXT_BUTTON});
     Click({{1, 1}});
-    TypeInto(ID_TEXT_BOX, "угол при вершине");
+    TypeInto(ID_TEXT_BOX, "угол αпри вершине"); // a file can't hold α
+    EXPECT_THROW(kit.Set(ID_TEXT_BOX, "α"), xmsg);
     Click({{1, 1}});
     EXPECT_EQ(Figures(), TLines{"point 1 1 угол при вершине"});
     Show("text");

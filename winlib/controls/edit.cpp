@@ -137,7 +137,7 @@ void TEdit::ShowCaret()
 
 void TEdit::Replace(string text)
 {
-    if (!CanType())
+    if (!CanType() || !TakesText(text))
         return;
     const int length = Length();
     const int from = selection_.From();

@@ -24,6 +24,7 @@ public:
 protected:
     void PaintControl(TDC& dc) override;
     void FocusMoved() override;
+    virtual bool TakesText(const string& /*text*/) const { return true; } // typed or pasted
 
 private:
     struct TSelection {
