@@ -144,7 +144,7 @@ function(lab_resources target script)
     get_filename_component(path ${script} ABSOLUTE)
     get_filename_component(folder ${path} DIRECTORY)
     lab_picture_directory(${target} pictures)
-    set(preprocessor -E -xc-header -DRC_INVOKED -MD -MF ${compiled}.d -MT ${compiled})
+    set(preprocessor -E -xc-header -DRC_INVOKED -MD -MF ${compiled}.d -MQ ${compiled})
     list(TRANSFORM preprocessor PREPEND --preprocessor-arg=)
     add_custom_command(
         OUTPUT ${compiled}
