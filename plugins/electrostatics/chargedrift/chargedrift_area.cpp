@@ -25,9 +25,8 @@ public:
     {
         const TRect box = PlaceAtTip();
         const TSize plates = SizeOf(ID_CAPACITOR);
-        const TRect numbers = TRect(15, 7, plates.cx + 12, 16)
-                                  .OffsetBy(0, plates.cy / 2)
-                                  .OffsetBy(GetObjWindow()->refPoint - GetAbsRefPoint());
+        const TPoint plateCorner = GetObjWindow()->refPoint.OffsetBy(0, plates.cy / 2) - GetAbsRefPoint();
+        const TRect numbers = TRect(15, 7, plates.cx + 12, 16).OffsetBy(plateCorner); // under the lower plate
         return box.Touches(numbers) ? box.OffsetBy(0, numbers.bottom - box.top) : box;
     }
 };
